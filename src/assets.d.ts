@@ -1,0 +1,21 @@
+declare module '*.css';
+declare module '*.ttf' {
+  const asset: number;
+  export default asset;
+}
+declare module '*.wasm' {
+  const asset: number;
+  export default asset;
+}
+declare module '*.webp' {
+  const asset: number;
+  export default asset;
+}
+declare module '*.png' {
+  const asset: number;
+  export default asset;
+}
+declare module '*.wav' {
+  const asset: number;
+  export default asset;
+}
