@@ -1,0 +1,49 @@
+/** What the editors decide for a school grade: the questions a learner reads and the cases each exercise model may draw. */
+
+export type SchoolGrade = 2 | 3 | 4 | 5 | 6;
+
+export type DifficultyLevel = 1 | 2 | 3;
+
+export type EditorialKeyKind =
+  | 'caseId'
+  | 'caseId + condición'
+  | 'Condición editorial sin caseId'
+  | 'Modelo sin caseId'
+  | 'Regla de modelo sin caseId';
+
+export interface EditorialQuestion {
+  readonly questionId: string;
+  readonly modelId: string;
+  /** Prompt with slots such as {a}, filled from the exercise. */
+  readonly pregunta: string;
+  /** Description with the same slots; without it the exercise keeps its own description. */
+  readonly contexto?: string;
+  /** False keeps the exercises of this question out of practice. */
+  readonly practiceEnabled?: boolean;
+}
+
+export interface EditorialCase {
+  readonly questionId: string;
+  readonly modelId: string;
+  /** The generator's case; null for the key kinds that do not name one. */
+  readonly caseId: string | null;
+  readonly tipoClave: EditorialKeyKind;
+  readonly condicion: string;
+  /** The same text as `condicion`. */
+  readonly conditions: string;
+  readonly level: DifficultyLevel | null;
+}
+
+export interface GradeExerciseConfig {
+  readonly grade: SchoolGrade;
+  readonly questions: readonly EditorialQuestion[];
+  readonly cases: readonly EditorialCase[];
+}
+
+/** What a worded exercise remembers of its case, among its generation parameters. */
+export interface EditorialStamp {
+  readonly questionId: string;
+  readonly tipoClave: string;
+  readonly condicion: string;
+  readonly difficultyLevel?: DifficultyLevel;
+}
