@@ -8,17 +8,7 @@ import { finalizeGeneratedExercise } from '@/exercises/core/exercise-generation'
 import { isResponseComplete } from '@/exercises/core/response-completeness';
 import { generationRandom, type RandomSource } from '@/exercises/core/seeded-random';
 import type { SchoolGrade } from './learning-path';
-
-/** What a practice or an assessment covers. */
-export type PracticeTarget = Readonly<{
-  kind: 'class' | 'epigraph' | 'chapter';
-  grade: SchoolGrade;
-  chapter: 'main' | 'geometry';
-  /** On class and epigraph targets. */
-  epigraphId?: string;
-  /** On class targets. */
-  classId?: string;
-}>;
+import type { PracticeTarget } from './practice-targets';
 
 export type SessionKind =
   | 'learning-path'
