@@ -1,5 +1,5 @@
 /** SQLite compiled to WebAssembly behind the app's few database calls: for the browser and for plain Node. */
-import type { BindParams, Database as WasmFile, SqlJsStatic } from 'sql.js';
+import type { BindParams, SqlJsStatic, Database as WasmFile } from 'sql.js';
 import type { Database, SqlValue } from './database-types';
 
 /** One statement that may have written something, so that it can be run again on an older copy of the file. */
@@ -14,21 +14,33 @@ export interface WasmDatabase extends Database {
   exportBytes(): Uint8Array;
 }
 
-/** `onCommit` receives, once each, the changes that have just become permanent. It may throw before anything is written. */
-export function wasmDatabase(
-  sqlite: SqlJsStatic,
-  bytes?: Uint8Array,
-  onCommit: (changes: readonly Change[]) => void = () => {},
-): WasmDatabase {
+/** Where a database in memory is kept for the next start. */
+export interface Keeper {
+  /** Throws when nothing more can be kept, before anything is changed. */
+  beforeChange(): void;
+  /** Receives, once each, the changes that have just been committed. */
+  afterCommit(changes: readonly Change[]): void;
+}
+
+const keepNothing: Keeper = { beforeChange() {}, afterCommit() {} };
+
+export function wasmDatabase(sqlite: SqlJsStatic, bytes?: Uint8Array, keeper: Keeper = keepNothing): WasmDatabase {
   const file: WasmFile = new sqlite.Database(bytes);
   const setUpConnection = () => file.run('PRAGMA foreign_keys = ON');
   let uncommitted: Change[] | undefined;
   setUpConnection();
 
-  const record = (change: Change) => {
-    if (uncommitted) uncommitted.push(change);
-    else onCommit([change]);
-  };
+  function change<Result>(made: Change, run: () => Result): Result {
+    if (uncommitted) {
+      const result = run();
+      uncommitted.push(made);
+      return result;
+    }
+    keeper.beforeChange();
+    const result = run();
+    keeper.afterCommit([made]);
+    return result;
+  }
 
   function* rows(sql: string, params: readonly SqlValue[]) {
     const statement = file.prepare(sql);
@@ -42,14 +54,13 @@ export function wasmDatabase(
 
   return {
     execSync(sql) {
-      file.exec(sql);
-      record({ sql });
+      change({ sql }, () => file.exec(sql));
     },
     runSync(sql, params = []) {
-      file.run(sql, params as BindParams);
-      const changes = file.getRowsModified();
-      record({ sql, params });
-      return { changes };
+      return change({ sql, params }, () => {
+        file.run(sql, params as BindParams);
+        return { changes: file.getRowsModified() };
+      });
     },
     getAllSync<Row>(sql: string, params: readonly SqlValue[] = []) {
       return [...rows(sql, params)] as Row[];
@@ -59,19 +70,20 @@ export function wasmDatabase(
       return null;
     },
     withTransactionSync(task) {
+      keeper.beforeChange();
       file.run('BEGIN IMMEDIATE');
-      uncommitted = [];
+      const changes: Change[] = [];
+      uncommitted = changes;
       try {
         task();
-        const changes = uncommitted;
-        uncommitted = undefined;
-        onCommit(changes);
         file.run('COMMIT');
       } catch (error) {
-        uncommitted = undefined;
         file.run('ROLLBACK');
         throw error;
+      } finally {
+        uncommitted = undefined;
       }
+      if (changes.length > 0) keeper.afterCommit(changes);
     },
     exportBytes() {
       const exported = file.export();

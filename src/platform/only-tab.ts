@@ -1,0 +1,46 @@
+/** One browser tab at a time works with the learners' data: the newest asks, the older one finishes writing and steps back. */
+
+/** How long an older tab has to answer. Only browsers without locks (pages from another machine without HTTPS) wait it out. */
+const ANSWER_MS = 200;
+
+/** Resolves when no other tab uses the data. `finishWriting` runs when a newer tab asks for them later on. */
+export async function becomeOnlyTab(name: string, finishWriting: () => Promise<unknown>): Promise<void> {
+  const tabs = new BroadcastChannel(name);
+  const ask = () => tabs.postMessage('step back');
+  ask();
+
+  let release = () => {};
+  if (navigator.locks) {
+    const held = new Promise<void>((resolve) => {
+      release = resolve;
+    });
+    // Ask again now and then: the other tab may itself have been waiting when it was first asked.
+    const asking = setInterval(ask, ANSWER_MS);
+    await new Promise<void>((locked) => {
+      navigator.locks.request(name, () => {
+        locked();
+        return held;
+      });
+    });
+    clearInterval(asking);
+  } else {
+    await new Promise((resolve) => setTimeout(resolve, ANSWER_MS));
+  }
+
+  tabs.onmessage = async () => {
+    tabs.onmessage = null;
+    await finishWriting();
+    release();
+    // Whoever comes back to this tab continues with what the other one has saved.
+    reloadWhenUsedAgain();
+  };
+}
+
+function reloadWhenUsedAgain() {
+  const reload = () => window.location.reload();
+  window.addEventListener('focus', reload, { once: true });
+  window.addEventListener('pointerdown', reload, { once: true, capture: true });
+  document.addEventListener('visibilitychange', () => {
+    if (document.visibilityState === 'visible') reload();
+  });
+}
