@@ -44,6 +44,7 @@ export type Exercise =
   | DecimalLinePlacementExercise;
 
 export type ExerciseType = Exercise['type'];
+export type ExerciseOf<Type extends ExerciseType> = Extract<Exercise, { type: Type }>;
 
 /** How an answer is judged: by its written form, by its value, or by its value in lowest terms. */
 export type AnswerPolicy = 'EXACT' | 'REPRESENTATION_EXACT' | 'MATHEMATICALLY_EQUIVALENT' | 'IRREDUCIBLE';
@@ -225,6 +226,8 @@ export type ExerciseResponse =
   | { type: 'fraction-select'; selectedPartIndexes: readonly number[] }
   | { type: 'equivalent-fraction-missing-value'; value: number | null }
   | { type: 'decimal-line-placement'; positions: readonly [number | null, number | null] };
+
+export type ResponseOf<Type extends ExerciseType> = Extract<ExerciseResponse, { type: Type }>;
 
 export interface Evaluation {
   response: ExerciseResponse;
