@@ -91,6 +91,11 @@ export function decimalRepresentationsEqual(first: ExactDecimal, second: ExactDe
   );
 }
 
+/** Above zero and below a whole number of at most nine digits. */
+export function isPositiveBelow({ coefficient, scale }: ExactDecimal, bound: number): boolean {
+  return coefficient > 0 && coefficient < bound * decimalPower(scale);
+}
+
 /** What a decimal answer field keeps after a keystroke; nothing when the keystroke is refused. */
 export function decimalInputDraft(text: string): string | undefined {
   if (text.length > MAX_DRAFT_LENGTH || !/^[0-9]*(?:[,.][0-9]{0,6})?$/.test(text)) return undefined;
