@@ -1,6 +1,7 @@
 /** Which model an exercise belongs to, and when an answer counts as right for it. */
-import type { AnswerPolicy, Exercise } from './exercise';
+import type { AnswerPolicy, Exercise, ExerciseOption, MultipleChoiceExercise } from './exercise';
 import { fractionsEquivalent, isIrreducible, isValidFraction } from './fraction-math';
+import type { MixedNumberVisual } from './presentations';
 import type { FractionValue, MixedNumberValue } from './values';
 
 /** The answer policy of each model whose exercises do not bring their own; "EXACT" for any other model. */
@@ -78,6 +79,10 @@ export function pedagogicalExerciseModelId(exercise: Exercise): string {
     : modelId;
 }
 
+export function correctOption({ options, correctOptionId }: MultipleChoiceExercise): ExerciseOption | undefined {
+  return options.find(({ id }) => id === correctOptionId);
+}
+
 /** The answer comes first: under "IRREDUCIBLE" it is the one that must be in lowest terms. */
 export function fractionMatches(answer: FractionValue, expected: FractionValue, policy: AnswerPolicy): boolean {
   if (!isValidFraction(answer) || !isValidFraction(expected)) return false;
@@ -112,6 +117,10 @@ export function isValidMixedNumber(value: MixedNumberValue): boolean {
 /** Not a valid fraction when its numerator leaves the safe range. */
 export function improperFraction({ whole, numerator, denominator }: MixedNumberValue): FractionValue {
   return { numerator: whole * denominator + numerator, denominator };
+}
+
+export function picturedMixedNumber(visual: MixedNumberVisual): MixedNumberValue {
+  return { whole: visual.wholeCount, numerator: visual.remainderNumerator, denominator: visual.denominator };
 }
 
 function judgesForm(policy: AnswerPolicy): boolean {
