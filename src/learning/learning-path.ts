@@ -1,4 +1,10 @@
 /** The learning path of each grade: its records, where to find them, and how a node is practised. */
+import { grade2LearningPath } from './paths/grade-2';
+import { grade3LearningPath } from './paths/grade-3';
+import { grade4LearningPath } from './paths/grade-4';
+import { grade5LearningPath } from './paths/grade-5';
+import { fractionLearningPath } from './paths/grade-6';
+import type { SessionConfig } from './session-machine';
 
 export const grades = [2, 3, 4, 5, 6] as const;
 export type SchoolGrade = (typeof grades)[number];
@@ -56,6 +62,8 @@ export interface AuthoredLearningPathNode {
   readonly practiceSource?: string;
   /** Handed to the practice source one at a time. */
   readonly practiceClassIds?: readonly string[];
+  /** How long the practice is; without it, the number of skills decides. */
+  readonly practiceQuestions?: 6 | 8;
 }
 
 /** A node as every lookup returns it, with what its block and path say about it. */
@@ -65,4 +73,64 @@ export interface LearningPathNode extends AuthoredLearningPathNode {
   readonly blockTitle: string;
   readonly epigraphId: string;
   readonly sectionTitle: string;
+}
+
+export const MIN_NODE_PRACTICE_QUESTIONS = 4;
+export const MAX_NODE_PRACTICE_QUESTIONS = 10;
+
+export const learningPathsByGrade: Readonly<Record<SchoolGrade, LearningPath>> = {
+  2: grade2LearningPath,
+  3: grade3LearningPath,
+  4: grade4LearningPath,
+  5: grade5LearningPath,
+  6: fractionLearningPath,
+};
+
+export function learningPathForGrade(grade: number): LearningPath | undefined {
+  const served = grades.find((candidate) => candidate === grade);
+  return served && learningPathsByGrade[served];
+}
+
+/** The nodes of a grade in map order: new records on every call. */
+export function allLearningPathNodesForGrade(grade: number): LearningPathNode[] {
+  const path = learningPathForGrade(grade);
+  if (!path) return [];
+  return path.blocks.flatMap((block) =>
+    block.nodes.map((node) => ({
+      ...node,
+      grade: path.grade,
+      blockId: block.id,
+      blockTitle: block.title,
+      epigraphId: block.epigraphId ?? path.epigraphId,
+      sectionTitle: block.sectionTitle,
+    })),
+  );
+}
+
+export const allFractionPathNodes: readonly LearningPathNode[] = allLearningPathNodesForGrade(6);
+
+export function learningPathNodeById(nodeId: string): LearningPathNode | undefined {
+  return grades.flatMap(allLearningPathNodesForGrade).find((node) => node.id === nodeId);
+}
+
+/**
+ * The session of one activity of a node. Its activity id tells the practices of the nodes apart:
+ * a session under way is resumed when it agrees in mode, kind, grade and activity id.
+ */
+export function learningPathActivitySessionConfig(
+  nodeId: string,
+  runMode: string,
+  stepIndex: number,
+  stepId: string,
+  mode: SessionConfig['mode'],
+): SessionConfig {
+  const grade = learningPathNodeById(nodeId)?.grade ?? 6;
+  const activityId = [learningPathsByGrade[grade].id, nodeId, runMode, stepIndex, stepId].join('/');
+  return { mode, context: { kind: 'learning-path', grade, activityId } };
+}
+
+/** How many questions the practice of a node asks, which is also the most crowns it can hold. */
+export function practiceQuestionCountForNode(node: Pick<LearningPathNode, 'practiceQuestions' | 'skills'>): number {
+  const count = node.practiceQuestions ?? Math.min(8, node.skills.length * 2);
+  return Math.min(MAX_NODE_PRACTICE_QUESTIONS, Math.max(MIN_NODE_PRACTICE_QUESTIONS, count));
 }
