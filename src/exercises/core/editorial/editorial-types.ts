@@ -16,7 +16,10 @@ export interface EditorialQuestion {
   readonly modelId: string;
   /** Prompt with slots such as {a}, filled from the exercise. */
   readonly pregunta: string;
-  /** Description with the same slots; without it the exercise keeps its own description. */
+  /**
+   * Description with the same slots; without it the exercise keeps its own description. Sessions word an exercise a
+   * second time, from the description written here: it must then come out the same.
+   */
   readonly contexto?: string;
   /** False keeps the exercises of this question out of practice. */
   readonly practiceEnabled?: boolean;
