@@ -1,0 +1,191 @@
+import { describe, expect, test } from 'vitest';
+import { actionFor, learnerWith, sessionConfig, yesNoSession } from '@/learning/session-fixtures';
+import { transitionSession } from '@/learning/session-machine';
+import { createInitialStudentState, type StudentState } from '@/learning/student-state';
+import type { Database } from '@/platform/database-types';
+import { faultyDatabase } from './database-fixtures';
+import { learnerToOpen, openStudentStore } from './student-store';
+
+async function openStore() {
+  const database = await faultyDatabase();
+  return { database, store: await openStudentStore(async () => database) };
+}
+
+const practice = sessionConfig('scored', { kind: 'practice', activityDate: '2026-03-07' });
+
+/** A learner with something in every table. */
+const lia: StudentState = {
+  ...learnerWith(yesNoSession('z', practice), yesNoSession('a', sessionConfig('guided'))),
+  profile: { name: 'Lía "la rápida"', age: '', schoolGrade: 3, avatar: 'girl_hero' },
+  onboarded: true,
+  activeGrade: 3,
+  crowns: 27,
+  epigraphProgress: {
+    sumas: {
+      lastClassId: 'clase-2',
+      classes: {
+        'clase-1': { stepId: 'fin', sessionIds: { 'paso-1': 'z' }, completedAt: 5 },
+        'clase-2': { stepId: 'paso-1', sessionIds: {} },
+      },
+    },
+  },
+  epigraphActivities: { restas: { lastActivity: 'assessment', assessmentSessionId: 'a' } },
+  grantedSessionRewards: ['answer:z:z:1', 'answer:z:z:0'],
+  dailyRewardSessions: { 'practice:2026-03-07': 'z' },
+};
+
+/** Everything in the file, apart from the times at which rows were written. */
+function contents(database: Database) {
+  const tables = database.getAllSync<{ name: string }>("SELECT name FROM sqlite_master WHERE type = 'table'");
+  return tables.map(({ name }) =>
+    database
+      .getAllSync<object>(`SELECT * FROM ${name}`)
+      .map((row) => JSON.stringify({ ...row, updated_at: '', granted_at: '' }))
+      .sort(),
+  );
+}
+
+function answered(state: StudentState, sessionId: string): StudentState {
+  const session = state.sessions[sessionId]!;
+  return {
+    ...state,
+    sessions: { ...state.sessions, [sessionId]: transitionSession(session, actionFor(session, 'yes'), 0) },
+  };
+}
+
+test('a learner comes back as they were saved, their sessions in the order in which they began', async () => {
+  const { database, store } = await openStore();
+  store.save(createInitialStudentState('sibling'));
+  store.save(lia);
+  const loaded = (await database.restart()).load('learner');
+  expect(loaded).toEqual(lia);
+  expect(Object.keys(loaded.sessions)).toEqual(['z', 'a']);
+  expect(loaded.grantedSessionRewards).toEqual(lia.grantedSessionRewards);
+});
+
+test('an empty phone gets its first learner, who is stored at once', async () => {
+  const { store } = await openStore();
+  const first = store.load();
+  expect(store.list()).toMatchObject([{ learnerId: first.learnerId, onboarded: false }]);
+});
+
+test.each([
+  ['the one asked for', 'b', 'c', 'b'],
+  ['the active one when the one asked for is gone', 'gone', 'c', 'c'],
+  ['the one saved last when the active one is gone too', undefined, 'gone', 'a'],
+])('opens %s', (_, requestedId, activeLearnerId, opened) => {
+  expect(learnerToOpen(['a', 'b', 'c'], requestedId, { activeLearnerId })).toBe(opened);
+});
+
+describe('a save', () => {
+  test('writes only what changed, and leaves the file as if it had written everything', async () => {
+    const { database, store } = await openStore();
+    store.save(lia);
+    const changes: ((state: StudentState) => StudentState)[] = [
+      (state) => answered(state, 'a'),
+      (state) => ({ ...state, grantedSessionRewards: [...state.grantedSessionRewards, 'answer:late:late:0'] }),
+      (state) => ({ ...state, dailyRewardSessions: { ...state.dailyRewardSessions, 'practice:2026-03-08': 'late' } }),
+      (state) => ({ ...state, sessions: { ...state.sessions, late: yesNoSession('late', practice) } }),
+      (state) => ({ ...state, epigraphActivities: { sumas: { lastActivity: 'learning' } } }),
+      (state) => ({
+        ...state,
+        epigraphProgress: { ...state.epigraphProgress, 'otra-clase': { lastClassId: 'x', classes: {} } },
+      }),
+    ];
+    let state = lia;
+    for (const change of changes) {
+      state = change(state);
+      store.save(state);
+
+      const rewritten = await openStore();
+      rewritten.store.save(lia);
+      rewritten.store.save(createInitialStudentState('someone else')); // nothing is known to be stored after this
+      rewritten.store.remove('someone else');
+      rewritten.store.save(state);
+      expect(contents(database)).toEqual(contents(rewritten.database));
+    }
+
+    database.runSync("UPDATE sessions SET updated_at = 'untouched'");
+    store.save(answered(state, 'late'));
+    expect(database.getAllSync("SELECT session_id FROM sessions WHERE updated_at <> 'untouched'")).toEqual([
+      { session_id: 'late' },
+    ]);
+  });
+
+  test('that fails keeps the last one whole, and the next try works', async () => {
+    const next = answered({ ...lia, crowns: 28 }, 'a');
+    for (let k = 1, failed = true; failed; k += 1) {
+      const { database, store } = await openStore();
+      store.save(lia);
+      database.failAt(k);
+      try {
+        store.save(next);
+      } catch {}
+      failed = database.heal();
+      expect((await database.restart()).load()).toEqual(failed ? lia : next);
+      store.save(next);
+      expect((await database.restart()).load()).toEqual(next);
+    }
+  });
+});
+
+test('operations run together are kept together or not at all', async () => {
+  const { database, store } = await openStore();
+  store.save(lia);
+  const next = answered(lia, 'a');
+  const halfDone = () =>
+    store.together(() => {
+      store.save(next);
+      store.remove('learner');
+      throw new Error('interrupted');
+    });
+  expect(halfDone).toThrow('interrupted');
+  expect((await database.restart()).load()).toEqual(lia);
+  store.save(next);
+  expect((await database.restart()).load()).toEqual(next);
+});
+
+test('removing a learner takes every row of theirs and none of the sibling or the phone', async () => {
+  const { database, store } = await openStore();
+  store.save(createInitialStudentState('sibling'));
+  store.saveDevice({ activeLearnerId: 'sibling' });
+  const before = contents(database);
+  store.save(lia);
+  store.remove('learner');
+  expect(contents(database)).toEqual(before);
+  store.save(lia);
+  expect(store.load('learner')).toEqual(lia);
+});
+
+test('a reset leaves one new learner and no settings', async () => {
+  const { store } = await openStore();
+  store.save(lia);
+  store.saveDevice({ activeLearnerId: 'learner' });
+  const fresh = store.reset();
+  expect(store.list().map(({ learnerId }) => learnerId)).toEqual([fresh.learnerId]);
+  expect(store.loadDevice()).toEqual({});
+});
+
+test.each([
+  ["UPDATE learner_state SET profile_json = '{'", 'Invalid persisted learner profile'],
+  ["UPDATE learner_state SET learning_path_json = ''", 'Invalid persisted learning path'],
+  ["UPDATE sessions SET session_json = 'x' WHERE session_id = 'a'", 'Invalid persisted session a'],
+  ["UPDATE class_progress SET session_ids_json = '['", 'Invalid persisted class session IDs'],
+  ['UPDATE sessions SET session_format_version = 2', 'Unsupported session format 2'],
+  ['UPDATE sessions SET session_format_version = 0', 'Missing migration for session format 0'],
+  ['UPDATE epigraph_state SET content_revision = 2', 'Missing content migration from revision 2'],
+  ["INSERT INTO device_state VALUES ('device', '{')", 'Invalid persisted device settings'],
+])('%s: loading stops with "%s" and changes nothing', async (damage, message) => {
+  const { database, store } = await openStore();
+  store.save(lia);
+  database.execSync(damage);
+  const before = contents(database);
+  expect(() => store.load()).toThrow(message);
+  expect(contents(database)).toEqual(before);
+});
+
+test('a daily reward without a day is refused', async () => {
+  const { store } = await openStore();
+  const wrong = { ...lia, dailyRewardSessions: { 'practice:hoy': 'z' } };
+  expect(() => store.save(wrong)).toThrow('Invalid daily reward key practice:hoy');
+});

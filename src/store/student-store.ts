@@ -1,0 +1,468 @@
+/**
+ * Turns a learner's state into rows of the learner database and back. Every operation runs within its call; what it
+ * writes is kept whole or not at all.
+ */
+import type { SponsorLink } from '@/learning/family-records';
+import type { SchoolGrade } from '@/learning/learning-path';
+import { normalizeLearningPathProgress } from '@/learning/learning-path-progress';
+import type { ClassProgress, EpigraphActivity, EpigraphProgress } from '@/learning/lesson-records';
+import type { ExerciseSession } from '@/learning/session-machine';
+import {
+  createInitialStudentState,
+  type DeviceSettings,
+  type LearnerProfile,
+  type LearnerSummary,
+  lastPractisedAt,
+  type StudentState,
+} from '@/learning/student-state';
+import type { Database, OpenDatabase } from '@/platform/database-types';
+import {
+  assertContentRevision,
+  assertSessionFormat,
+  CONTENT_REVISION,
+  migrateDatabase,
+  SESSION_FORMAT_VERSION,
+} from './schema';
+
+export interface StudentStore {
+  readonly database: Database;
+  /** The named learner when stored, else the phone's active one, else the one saved last, else a new one. */
+  load(learnerId?: string): StudentState;
+  save(state: StudentState): void;
+  /** Empties every table and starts with a new learner. */
+  reset(): StudentState;
+  /** Every learner of the phone, the one saved last first. */
+  list(): LearnerSummary[];
+  remove(learnerId: string): void;
+  loadDevice(): DeviceSettings;
+  saveDevice(device: DeviceSettings): void;
+  /** Runs several of these operations as one: all of them are kept, or none. */
+  together<Result>(task: () => Result): Result;
+}
+
+/** Opens and upgrades a connection of its own. */
+export async function openStudentStore(openDatabase: OpenDatabase): Promise<StudentStore> {
+  const database = await openDatabase('vamopimu-student.db');
+  try {
+    migrateDatabase(database);
+  } catch (error) {
+    database.closeSync();
+    throw error;
+  }
+  return studentStore(database);
+}
+
+/** The operations on a database that is open and up to date. */
+function studentStore(database: Database): StudentStore {
+  /** The learner as last read or written: a record that is still the same object already stands in its row. */
+  let stored: StudentState | undefined;
+  let underWay = false;
+
+  function together<Result>(task: () => Result): Result {
+    if (underWay) return task();
+    const storedBefore = stored;
+    let result: Result;
+    underWay = true;
+    try {
+      database.withTransactionSync(() => {
+        result = task();
+      });
+    } catch (error) {
+      stored = storedBefore;
+      throw error;
+    } finally {
+      underWay = false;
+    }
+    return result!;
+  }
+
+  const store: StudentStore = {
+    database,
+    together,
+    load(requestedId) {
+      const learnerId = learnerToOpen(storedLearnerIds(database), requestedId, store.loadDevice());
+      if (learnerId === undefined) {
+        const state = createInitialStudentState();
+        store.save(state);
+        return state;
+      }
+      stored = loadStudentState(database, learnerId);
+      return stored;
+    },
+    save(state) {
+      together(() => {
+        saveStudentState(database, state, stored?.learnerId === state.learnerId ? stored : undefined);
+        stored = state;
+      });
+    },
+    reset() {
+      together(() => {
+        database.execSync(EMPTY_EVERY_TABLE);
+        stored = undefined;
+      });
+      const state = createInitialStudentState();
+      store.save(state);
+      return state;
+    },
+    list: () => database.getAllSync<SummaryRow>(SELECT_SUMMARIES).map(summaryFromRow),
+    remove(learnerId) {
+      together(() => {
+        database.runSync('DELETE FROM learner_state WHERE learner_id = ?', [learnerId]);
+        if (stored?.learnerId === learnerId) stored = undefined;
+      });
+    },
+    loadDevice() {
+      const row = database.getFirstSync<{ value_json: string }>('SELECT value_json FROM device_state WHERE key = ?', [
+        'device',
+      ]);
+      return row ? parse<DeviceSettings>(row.value_json, 'device settings') : {};
+    },
+    saveDevice(device) {
+      database.runSync(
+        'INSERT INTO device_state (key, value_json) VALUES (?, ?) ON CONFLICT(key) DO UPDATE SET value_json = excluded.value_json',
+        ['device', JSON.stringify(device)],
+      );
+    },
+  };
+  return store;
+}
+
+const EMPTY_EVERY_TABLE = `
+DELETE FROM daily_reward_sessions;
+DELETE FROM granted_session_rewards;
+DELETE FROM sessions;
+DELETE FROM class_progress;
+DELETE FROM epigraph_state;
+DELETE FROM learner_state;
+DELETE FROM device_state;`;
+
+function storedLearnerIds(database: Database): string[] {
+  return database
+    .getAllSync<{ learner_id: string }>('SELECT learner_id FROM learner_state ORDER BY updated_at DESC')
+    .map((row) => row.learner_id);
+}
+
+/** `learnerIds` are those of the phone, the one saved last first. */
+export function learnerToOpen(
+  learnerIds: readonly string[],
+  requestedId: string | undefined,
+  { activeLearnerId }: DeviceSettings,
+): string | undefined {
+  return [requestedId, activeLearnerId].find((id) => id !== undefined && learnerIds.includes(id)) ?? learnerIds[0];
+}
+
+// Reading
+
+type LearnerRow = Readonly<{
+  learner_id: string;
+  profile_json: string;
+  onboarded: number;
+  active_grade: SchoolGrade;
+  crowns: number;
+  last_learning_activity_json: string;
+  game_progress_json: string;
+  pimu_challenges_json: string;
+  pimu_offer_json: string;
+  sponsor_json: string;
+  learning_path_json: string;
+  notebook_json: string;
+}>;
+
+type SummaryRow = Pick<
+  LearnerRow,
+  'learner_id' | 'profile_json' | 'onboarded' | 'active_grade' | 'crowns' | 'learning_path_json'
+>;
+
+const SELECT_SUMMARIES = `SELECT learner_id, profile_json, onboarded, active_grade, crowns, learning_path_json
+  FROM learner_state ORDER BY updated_at DESC`;
+
+function loadStudentState(database: Database, learnerId: string): StudentState {
+  const row = database.getFirstSync<LearnerRow>(
+    `SELECT learner_id, profile_json, onboarded, active_grade, crowns, last_learning_activity_json, game_progress_json,
+      pimu_challenges_json, pimu_offer_json, sponsor_json, learning_path_json, notebook_json
+      FROM learner_state WHERE learner_id = ?`,
+    [learnerId],
+  );
+  if (!row) throw new Error(`Learner ${learnerId} is not stored`);
+  return {
+    learnerId: row.learner_id,
+    profile: parse<LearnerProfile>(row.profile_json, 'learner profile'),
+    onboarded: row.onboarded === 1,
+    activeGrade: row.active_grade,
+    crowns: row.crowns,
+    gameProgress: parse(row.game_progress_json, 'game progress'),
+    pimuChallenges: parse(row.pimu_challenges_json, 'Pimu challenges'),
+    pimuOffer: parse(row.pimu_offer_json, 'Pimu offer'),
+    sessions: loadSessions(database, learnerId),
+    ...loadLessons(database, learnerId),
+    ...loadRewards(database, learnerId),
+    lastLearningActivityByGrade: parse(row.last_learning_activity_json, 'last learning activities'),
+    notebook: parse(row.notebook_json, 'notebook'),
+    learningPath: normalizeLearningPathProgress(parse(row.learning_path_json, 'learning path')),
+    ...(row.sponsor_json === 'null' ? {} : { sponsor: parse<SponsorLink>(row.sponsor_json, 'sponsor sync') }),
+  };
+}
+
+function loadLessons(
+  database: Database,
+  learnerId: string,
+): Pick<StudentState, 'epigraphProgress' | 'epigraphActivities'> {
+  const epigraphProgress: Record<string, EpigraphProgress & { classes: Record<string, ClassProgress> }> = {};
+  const epigraphActivities: Record<string, EpigraphActivity> = {};
+
+  for (const row of database.getAllSync<{
+    epigraph_id: string;
+    last_class_id: string | null;
+    last_activity: EpigraphActivity['lastActivity'] | null;
+    assessment_session_id: string | null;
+    content_revision: number;
+  }>(
+    `SELECT epigraph_id, last_class_id, last_activity, assessment_session_id, content_revision
+      FROM epigraph_state WHERE learner_id = ?`,
+    [learnerId],
+  )) {
+    assertContentRevision(row.content_revision);
+    if (row.last_class_id) epigraphProgress[row.epigraph_id] = { lastClassId: row.last_class_id, classes: {} };
+    if (row.last_activity) {
+      epigraphActivities[row.epigraph_id] = {
+        lastActivity: row.last_activity,
+        ...(row.assessment_session_id ? { assessmentSessionId: row.assessment_session_id } : {}),
+      };
+    }
+  }
+
+  for (const row of database.getAllSync<{
+    epigraph_id: string;
+    class_id: string;
+    step_id: string;
+    session_ids_json: string;
+    completed_at: number | null;
+    content_revision: number;
+  }>(
+    `SELECT epigraph_id, class_id, step_id, session_ids_json, completed_at, content_revision
+      FROM class_progress WHERE learner_id = ?`,
+    [learnerId],
+  )) {
+    assertContentRevision(row.content_revision);
+    epigraphProgress[row.epigraph_id] ??= { lastClassId: row.class_id, classes: {} };
+    epigraphProgress[row.epigraph_id]!.classes[row.class_id] = {
+      stepId: row.step_id,
+      sessionIds: parse(row.session_ids_json, 'class session IDs'),
+      ...(row.completed_at ? { completedAt: row.completed_at } : {}),
+    };
+  }
+
+  return { epigraphProgress, epigraphActivities };
+}
+
+type SessionRow = Readonly<{ session_id: string; session_format_version: number; session_json: string }>;
+
+/** In the order in which they were created, which is how rows are numbered. */
+function loadSessions(database: Database, learnerId: string): Record<string, ExerciseSession> {
+  const rows = database.getAllSync<SessionRow>(
+    `SELECT session_id, session_format_version, session_json FROM sessions WHERE learner_id = ? ORDER BY rowid`,
+    [learnerId],
+  );
+  return Object.fromEntries(rows.map((row) => [row.session_id, readSessionSnapshot(row)]));
+}
+
+export function readSessionSnapshot(row: SessionRow): ExerciseSession {
+  assertSessionFormat(row.session_format_version);
+  return parse(row.session_json, `session ${row.session_id}`);
+}
+
+function loadRewards(
+  database: Database,
+  learnerId: string,
+): Pick<StudentState, 'grantedSessionRewards' | 'dailyRewardSessions'> {
+  const granted = database.getAllSync<{ reward_key: string }>(
+    'SELECT reward_key FROM granted_session_rewards WHERE learner_id = ? ORDER BY granted_at, rowid',
+    [learnerId],
+  );
+  const daily = database.getAllSync<{ reward_key: string; session_id: string }>(
+    'SELECT reward_key, session_id FROM daily_reward_sessions WHERE learner_id = ?',
+    [learnerId],
+  );
+  return {
+    grantedSessionRewards: granted.map((row) => row.reward_key),
+    dailyRewardSessions: Object.fromEntries(daily.map((row) => [row.reward_key, row.session_id])),
+  };
+}
+
+function summaryFromRow(row: SummaryRow): LearnerSummary {
+  const { name, avatar, schoolGrade } = parse<LearnerProfile>(row.profile_json, 'learner profile');
+  const practisedAt = lastPractisedAt(parse(row.learning_path_json, 'learning path'));
+  return {
+    learnerId: row.learner_id,
+    name,
+    avatar,
+    schoolGrade,
+    activeGrade: row.active_grade,
+    crowns: row.crowns,
+    onboarded: row.onboarded === 1,
+    ...(practisedAt === undefined ? {} : { lastPractisedAt: practisedAt }),
+  };
+}
+
+function parse<Value>(json: string, what: string): Value {
+  try {
+    return JSON.parse(json);
+  } catch (cause) {
+    throw new Error(`Invalid persisted ${what}`, { cause });
+  }
+}
+
+// Writing
+
+/** Rows whose record is the same object as in `stored` are left alone: a year of sessions must not slow down a tap. */
+function saveStudentState(database: Database, state: StudentState, stored: StudentState | undefined): void {
+  const savedAt = new Date().toISOString();
+  database.runSync(
+    `INSERT INTO learner_state
+      (learner_id, profile_json, onboarded, active_grade, crowns, updated_at, last_learning_activity_json, game_progress_json,
+        pimu_challenges_json, pimu_offer_json, sponsor_json, learning_path_json, notebook_json)
+      VALUES (?, ?, ?, ?, ?, ?, ?, ?, ?, ?, ?, ?, ?)
+      ON CONFLICT(learner_id) DO UPDATE SET
+        profile_json = excluded.profile_json, onboarded = excluded.onboarded, active_grade = excluded.active_grade,
+        crowns = excluded.crowns, updated_at = excluded.updated_at,
+        last_learning_activity_json = excluded.last_learning_activity_json,
+        game_progress_json = excluded.game_progress_json, pimu_challenges_json = excluded.pimu_challenges_json,
+        pimu_offer_json = excluded.pimu_offer_json, sponsor_json = excluded.sponsor_json,
+        learning_path_json = excluded.learning_path_json, notebook_json = excluded.notebook_json`,
+    [
+      state.learnerId,
+      JSON.stringify(state.profile),
+      state.onboarded ? 1 : 0,
+      state.activeGrade,
+      state.crowns,
+      savedAt,
+      JSON.stringify(state.lastLearningActivityByGrade),
+      JSON.stringify(state.gameProgress),
+      JSON.stringify(state.pimuChallenges),
+      JSON.stringify(state.pimuOffer),
+      JSON.stringify(state.sponsor ?? null),
+      JSON.stringify(state.learningPath),
+      JSON.stringify(state.notebook),
+    ],
+  );
+  saveLessons(database, state, stored);
+  saveSessions(database, state, stored, savedAt);
+  saveRewards(database, state, stored, savedAt);
+}
+
+function saveLessons(database: Database, state: StudentState, stored: StudentState | undefined): void {
+  for (const epigraphId of Object.keys({ ...state.epigraphProgress, ...state.epigraphActivities })) {
+    const progress = state.epigraphProgress[epigraphId];
+    const activity = state.epigraphActivities[epigraphId];
+    const storedProgress = stored?.epigraphProgress[epigraphId];
+    if (stored && progress === storedProgress && activity === stored.epigraphActivities[epigraphId]) continue;
+
+    database.runSync(
+      `INSERT INTO epigraph_state
+        (learner_id, epigraph_id, last_class_id, last_activity, assessment_session_id, content_revision)
+        VALUES (?, ?, ?, ?, ?, ?)
+        ON CONFLICT(learner_id, epigraph_id) DO UPDATE SET
+          last_class_id = excluded.last_class_id, last_activity = excluded.last_activity,
+          assessment_session_id = excluded.assessment_session_id, content_revision = excluded.content_revision`,
+      [
+        state.learnerId,
+        epigraphId,
+        progress?.lastClassId ?? null,
+        activity?.lastActivity ?? null,
+        activity?.assessmentSessionId ?? null,
+        CONTENT_REVISION,
+      ],
+    );
+    for (const [classId, lesson] of Object.entries(progress?.classes ?? {})) {
+      if (lesson === storedProgress?.classes[classId]) continue;
+      database.runSync(
+        `INSERT INTO class_progress
+          (learner_id, epigraph_id, class_id, step_id, session_ids_json, content_revision, completed_at)
+          VALUES (?, ?, ?, ?, ?, ?, ?)
+          ON CONFLICT(learner_id, epigraph_id, class_id) DO UPDATE SET
+            step_id = excluded.step_id, session_ids_json = excluded.session_ids_json,
+            content_revision = excluded.content_revision, completed_at = excluded.completed_at`,
+        [
+          state.learnerId,
+          epigraphId,
+          classId,
+          lesson.stepId,
+          JSON.stringify(lesson.sessionIds),
+          CONTENT_REVISION,
+          lesson.completedAt ?? null,
+        ],
+      );
+    }
+  }
+}
+
+function saveSessions(
+  database: Database,
+  state: StudentState,
+  stored: StudentState | undefined,
+  savedAt: string,
+): void {
+  for (const session of Object.values(state.sessions)) {
+    if (session === stored?.sessions[session.id]) continue;
+    const { kind, activityId, grade, activityDate } = session.config.context;
+    database.runSync(
+      `INSERT INTO sessions
+        (session_id, learner_id, session_format_version, activity_kind, activity_id, grade_id, activity_date, status,
+          session_json, updated_at)
+        VALUES (?, ?, ?, ?, ?, ?, ?, ?, ?, ?)
+        ON CONFLICT(session_id) DO UPDATE SET
+          session_format_version = excluded.session_format_version, activity_kind = excluded.activity_kind,
+          activity_id = excluded.activity_id, grade_id = excluded.grade_id, activity_date = excluded.activity_date,
+          status = excluded.status, session_json = excluded.session_json, updated_at = excluded.updated_at`,
+      [
+        session.id,
+        state.learnerId,
+        SESSION_FORMAT_VERSION,
+        kind,
+        activityId,
+        grade,
+        activityDate ?? null,
+        session.status,
+        JSON.stringify(session),
+        savedAt,
+      ],
+    );
+  }
+}
+
+/** A reward whose session is gone has nothing to stand on and is left out. */
+function saveRewards(database: Database, state: StudentState, stored: StudentState | undefined, savedAt: string): void {
+  const sessionIds = Object.keys(state.sessions);
+  const newSessionIds = sessionIds.filter((id) => !stored?.sessions[id]);
+  const knownRewards = new Set(stored?.grantedSessionRewards);
+  for (const rewardKey of state.grantedSessionRewards) {
+    // A known reward already stands in its row, unless its session has only just arrived.
+    const candidates = knownRewards.has(rewardKey) ? newSessionIds : sessionIds;
+    const sessionId = candidates.find((id) => rewardKey.startsWith(`answer:${id}:`));
+    const instanceId = sessionId && rewardKey.slice(`answer:${sessionId}:`.length);
+    if (!sessionId || !instanceId) continue;
+    database.runSync(
+      `INSERT OR IGNORE INTO granted_session_rewards (learner_id, reward_key, session_id, instance_id, granted_at)
+        VALUES (?, ?, ?, ?, ?)`,
+      [state.learnerId, rewardKey, sessionId, instanceId, savedAt],
+    );
+  }
+
+  for (const [rewardKey, sessionId] of Object.entries(state.dailyRewardSessions)) {
+    const known = stored?.sessions[sessionId] && stored.dailyRewardSessions[rewardKey] === sessionId;
+    if (known || !state.sessions[sessionId]) continue;
+    database.runSync(
+      `INSERT INTO daily_reward_sessions (learner_id, reward_key, session_id, activity_date) VALUES (?, ?, ?, ?)
+        ON CONFLICT(learner_id, reward_key) DO UPDATE SET
+          session_id = excluded.session_id, activity_date = excluded.activity_date`,
+      [state.learnerId, rewardKey, sessionId, activityDateFromRewardKey(rewardKey)],
+    );
+  }
+}
+
+/** The day at the end of a key such as "practice:2026-03-07". */
+export function activityDateFromRewardKey(rewardKey: string): string {
+  const day = rewardKey.slice(rewardKey.lastIndexOf(':') + 1);
+  if (!/^\d{4}-\d{2}-\d{2}$/.test(day)) throw new Error(`Invalid daily reward key ${rewardKey}`);
+  return day;
+}
