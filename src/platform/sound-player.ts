@@ -1,0 +1,25 @@
+/** Plays short sounds that ship with the app. */
+import { createAudioPlayer, setAudioModeAsync } from 'expo-audio';
+
+export type SoundPlayer = Readonly<{
+  play(): void;
+  pause(): void;
+  /** Resolves once the next `play` starts from the beginning. */
+  rewind(): Promise<void>;
+  release(): void;
+}>;
+
+/** Effects keep quiet with the phone, and never stop the music of another app. */
+export function prepareSoundEffects(): Promise<void> {
+  return setAudioModeAsync({ playsInSilentMode: false, interruptionMode: 'mixWithOthers' });
+}
+
+export function createSoundPlayer(sound: number): SoundPlayer {
+  const player = createAudioPlayer(sound);
+  return {
+    play: () => player.play(),
+    pause: () => player.pause(),
+    rewind: () => player.seekTo(0),
+    release: () => player.remove(),
+  };
+}
