@@ -7,7 +7,7 @@ import { pedagogicalExerciseModelId } from '@/exercises/core/exercise-model';
 import { exerciseRepetitionKey } from '@/exercises/core/exercise-repetition-key';
 import { allFractionPathNodes, grades, type LearningPathNode } from './learning-path';
 import type { ById } from './learning-path-progress';
-import type { ExerciseSession, SessionInstance } from './session-machine';
+import type { ExerciseSession } from './session-machine';
 import { canonicalSkillsForExerciseForGrade, hasSeveralModels } from './skills';
 
 /** The learner's first answer to one question. The same question asked again is still one observation. */
@@ -48,7 +48,7 @@ export const NODE_GOAL_MIN_ATTEMPTS_PER_SKILL = 5;
 export const NODE_GOAL_MIN_ACCURACY = 0.8;
 
 export function skillEvidence(sessions: ById<ExerciseSession>, skillId: string): SkillEvidence {
-  const observations = observationsFor(sessions).get(skillId) ?? [];
+  const observations = observationsFor(sessions, skillId);
   const independent = observations.filter((observation) => observation.independent);
   const correctIndependent = independent.filter(({ correct }) => correct).length;
   const models = [...new Set(independent.map(({ model }) => model))];
@@ -91,7 +91,7 @@ export function nodeNeedsSupport(sessions: ById<ExerciseSession>, node: NodeSkil
 }
 
 export function nodeHasEvidence(sessions: ById<ExerciseSession>, node: NodeSkills): boolean {
-  return node.skills.some((skillId) => observationsFor(sessions).has(skillId));
+  return node.skills.some((skillId) => observationsFor(sessions, skillId).length > 0);
 }
 
 function nodeEvidence(sessions: ById<ExerciseSession>, node: NodeSkills): SkillEvidence[] {
@@ -164,49 +164,32 @@ function errorModels(observations: readonly SkillObservation[]): SkillEvidence['
     .sort((a, b) => b.count - a.count || a.model.localeCompare(b.model));
 }
 
-// Observations. Records never change, so what was read from one is kept for as long as the record lives.
+// Observations. A learner has thousands of answers, and naming the question behind one is slow. Records never change, so
+// what was read from one holds for as long as it lives, and questions are named only when a skill
+// is asked about.
 
-type Observations = ReadonlyMap<string, readonly SkillObservation[]>;
+const observationsOfRecord = new WeakMap<ById<ExerciseSession>, Map<string, readonly SkillObservation[]>>();
 
-const observationsOfRecord = new WeakMap<ById<ExerciseSession>, Observations>();
-
-/** The learner's observations by canonical skill, in time order. */
-export function observationsFor(sessions: ById<ExerciseSession>): Observations {
-  const known = observationsOfRecord.get(sessions);
-  if (known) return known;
-
-  const bySkill = new Map<string, Map<string, SkillObservation>>();
-  for (const session of Object.values(sessions)) {
-    const { kind, grade } = session.config.context;
-    if (kind === 'development' || !grades.includes(grade)) continue;
-    for (const instance of session.instances) {
-      const observation = observationOf(session, instance);
-      if (!observation) continue;
-      for (const skillId of canonicalSkillsForExerciseForGrade(instance.exercise, grade)) {
-        const observed = bySkill.get(skillId) ?? new Map<string, SkillObservation>();
-        const kept = observed.get(observation.signature);
-        observed.set(observation.signature, kept ? merged(kept, observation) : observation);
-        bySkill.set(skillId, observed);
-      }
-    }
-  }
-  const observations = new Map(
-    Array.from(bySkill, ([skillId, observed]) => [skillId, [...observed.values()].sort((a, b) => a.at - b.at)]),
-  );
-  observationsOfRecord.set(sessions, observations);
+/** The learner's observations on one canonical skill, in time order. */
+export function observationsFor(sessions: ById<ExerciseSession>, skillId: string): readonly SkillObservation[] {
+  const known = observationsOfRecord.get(sessions) ?? new Map<string, readonly SkillObservation[]>();
+  observationsOfRecord.set(sessions, known);
+  const observations = known.get(skillId) ?? observe(sessions, skillId);
+  known.set(skillId, observations);
   return observations;
 }
 
-function observationOf(session: ExerciseSession, { instanceId, exercise }: SessionInstance) {
-  const first = session.firstAttempts?.[instanceId];
-  const result = session.results[instanceId];
-  const correct = first?.correct ?? result?.firstAnswerCorrect;
-  const at = first?.submittedAt ?? result?.submittedAt ?? session.completedAt;
-  if (correct === undefined || at === undefined) return undefined;
-
-  const helpUsed = first?.helpUsed ?? result?.helpUsed ?? false;
-  const independent = session.config.mode === 'scored' && !helpUsed;
-  return { ...identityOf(exercise), firstAt: at, at, correct, independent, helpUsed };
+function observe(sessions: ById<ExerciseSession>, skillId: string): readonly SkillObservation[] {
+  const bySignature = new Map<string, SkillObservation>();
+  for (const session of Object.values(sessions)) {
+    for (const answer of firstAnswers(session)) {
+      if (!answer.skills.includes(skillId)) continue;
+      const observation = observationOf(answer);
+      const kept = bySignature.get(observation.signature);
+      bySignature.set(observation.signature, kept ? merged(kept, observation) : observation);
+    }
+  }
+  return [...bySignature.values()].sort((a, b) => a.at - b.at);
 }
 
 /** An answer given alone is never replaced by one given with help; otherwise the later answer counts. */
@@ -215,16 +198,41 @@ function merged(kept: SkillObservation, next: SkillObservation): SkillObservatio
   return { ...(replaces ? next : kept), firstAt: Math.min(kept.firstAt, next.firstAt) };
 }
 
-type QuestionIdentity = Pick<SkillObservation, 'signature' | 'model'>;
+type FirstAnswer = Readonly<{
+  exercise: Exercise;
+  skills: readonly string[];
+  answer: Omit<SkillObservation, 'signature' | 'model'>;
+}>;
 
-const identityOfExercise = new WeakMap<Exercise, QuestionIdentity>();
+const firstAnswers = remembering((session: ExerciseSession): readonly FirstAnswer[] => {
+  const { mode, context } = session.config;
+  if (context.kind === 'development' || !grades.includes(context.grade)) return [];
+  return session.instances.flatMap(({ instanceId, exercise }) => {
+    const first = session.firstAttempts?.[instanceId];
+    const result = session.results[instanceId];
+    const correct = first?.correct ?? result?.firstAnswerCorrect;
+    const at = first?.submittedAt ?? result?.submittedAt ?? session.completedAt;
+    if (correct === undefined || at === undefined) return [];
 
-function identityOf(exercise: Exercise): QuestionIdentity {
-  const known = identityOfExercise.get(exercise);
-  if (known) return known;
+    const helpUsed = first?.helpUsed ?? result?.helpUsed ?? false;
+    const independent = mode === 'scored' && !helpUsed;
+    const skills = canonicalSkillsForExerciseForGrade(exercise, context.grade);
+    return [{ exercise, skills, answer: { firstAt: at, at, correct, independent, helpUsed } }];
+  });
+});
+
+const observationOf = remembering(({ exercise, answer }: FirstAnswer): SkillObservation => {
   const model = pedagogicalExerciseModelId(exercise);
   const signature = exercise.generation ? exerciseRepetitionKey(exercise) : `${model}:${exercise.id}`;
-  const identity = { signature, model };
-  identityOfExercise.set(exercise, identity);
-  return identity;
+  return { signature, model, ...answer };
+});
+
+/** Reads each record once. */
+function remembering<Source extends object, Reading>(read: (source: Source) => Reading): (source: Source) => Reading {
+  const readings = new WeakMap<Source, { reading: Reading }>();
+  return (source) => {
+    const known = readings.get(source) ?? { reading: read(source) };
+    readings.set(source, known);
+    return known.reading;
+  };
 }
