@@ -45,3 +45,16 @@ export function actionFor(session: ExerciseSession, move: Move): SessionAction {
     ? { type: 'select', instanceId, response: { type: 'multiple-choice', optionId: move } }
     : { type: move, instanceId };
 }
+
+/** The session with the first answers of a scored run, right or wrong, from its first question on. */
+export function withFirstAnswers(session: ExerciseSession, answers: readonly boolean[]): ExerciseSession {
+  const results = answers.map((firstAnswerCorrect, index) => {
+    const instanceId = `${session.id}:${index}`;
+    const response = { type: 'multiple-choice', optionId: firstAnswerCorrect ? 'yes' : 'no' } as const;
+    return [
+      instanceId,
+      { sessionId: session.id, instanceId, response, firstAnswerCorrect, submittedAt: index, helpUsed: false },
+    ];
+  });
+  return { ...session, results: Object.fromEntries(results) };
+}

@@ -157,7 +157,7 @@ export const fractionLearningPath: LearningPath = {
         {
           id: 'decimal-division',
           title: 'Entender y representar decimales',
-          goal: 'Cambia fracciones a números con coma, di qué lugar ocupa cada cifra y ubícalos en la recta.',
+          goal: 'Escribe fracciones como números con coma, ubícalos en la recta y di qué lugar ocupa cada cifra.',
           icon: 'place-value',
           skills: [
             'math.grade6.decimal-fraction-notation',
