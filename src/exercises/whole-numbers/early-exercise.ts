@@ -1,0 +1,184 @@
+/**
+ * How grades 2 and 3 practise: the models of a skill group take turns through their cases, a builder draws the numbers
+ * of each, and one assembler makes the exercise. The order of draws decides which exercises a seed gives.
+ */
+import { applyEditorialConfig } from '../core/editorial-config';
+import type { Exercise, MultipleChoiceExercise } from '../core/exercise';
+import { choiceExercise, formatNumber, numberOrderExercise, pick } from '../core/generator-helpers';
+import type { RandomSource } from '../core/seeded-random';
+
+/** Models with their cases, both in the order in which they take turns. */
+export type ModelCases = Readonly<Record<string, readonly string[]>>;
+
+/** What one builder call gives. */
+export interface ModelDraw extends ShownFields {
+  /** The drawn values, in a fixed order. They name the question: equal values give an exercise of equal id. */
+  params: Readonly<Record<string, number | string>>;
+  /** Shown under the question: an expression, a sequence, a number. */
+  data?: string;
+  /** The right text first, unless the order is fixed. */
+  choices: readonly string[];
+  correct: string;
+  /** The explanation step and help screen of the model. */
+  helpId: string;
+  optionOrder?: 'fixed';
+  numberPresentation?: NonNullable<MultipleChoiceExercise['numberPresentation']>;
+  /** More values for the wording, which do not name the question. */
+  promptParams?: Readonly<Record<string, string>>;
+  /** The learner puts these in order; there are no choices then. */
+  orderNumbers?: readonly number[];
+}
+
+const shownFields = [
+  'earlyVisual',
+  'dataChart',
+  'measureBalance',
+  'objectPicture',
+  'decimalNumberLinePresentation',
+] as const;
+
+type ShownFields = Partial<Pick<Exercise, (typeof shownFields)[number]>>;
+
+export type GroupBuilder = (model: string, caseId: string, random: RandomSource) => ModelDraw;
+
+/** One function for each model of a group; the compiler knows the cases that it may be asked for. */
+export function groupBuilder<const Models extends ModelCases>(
+  models: Models,
+  builders: { [Model in keyof Models]: (caseId: Models[Model][number], random: RandomSource) => ModelDraw },
+): GroupBuilder {
+  return (model, caseId, random) => {
+    if (!Object.hasOwn(models, model)) throw new Error(`Modelo desconocido ${model}`);
+    if (!models[model]?.includes(caseId)) throw new Error(`Caso desconocido ${caseId} de ${model}`);
+    return (builders as Record<string, (caseId: string, random: RandomSource) => ModelDraw>)[model]!(caseId, random);
+  };
+}
+
+export interface PracticeUnit<Group extends string> {
+  epigraphId: string;
+  /** Before each model's name in its model id. */
+  modelPrefix: string;
+  incorrectFeedback: string;
+  skills: Readonly<Record<Group, string>>;
+  models: Readonly<Record<Group, ModelCases>>;
+  builders: Readonly<Record<Group, GroupBuilder>>;
+  /** Records each number once more with its thousands grouped: `a` also as `aText`. */
+  recordsNumberTexts?: boolean;
+}
+
+/** Models take turns first, then the cases of each. */
+export function practiceOf<Group extends string>(
+  unit: PracticeUnit<Group>,
+  group: Group,
+  count: number,
+  random: RandomSource = Math.random,
+): Exercise[] {
+  if (!Object.hasOwn(unit.models, group)) throw new Error(`Grupo desconocido ${group}`);
+  const models = Object.entries(unit.models[group]);
+  return Array.from({ length: count }, (_, index) => {
+    const [model, cases] = models[index % models.length]!;
+    const caseId = cases[Math.floor(index / models.length) % cases.length]!;
+    const draw = unit.builders[group](model, caseId, random);
+    return assembled(unit, unit.skills[group], unit.modelPrefix + model, caseId, draw, random);
+  });
+}
+
+function assembled(
+  { epigraphId, incorrectFeedback, recordsNumberTexts = false }: PracticeUnit<string>,
+  skill: string,
+  modelId: string,
+  caseId: string,
+  draw: ModelDraw,
+  random: RandomSource,
+): Exercise {
+  const parts = {
+    epigraphId,
+    model: modelId,
+    variant: 0,
+    prompt: 'Preparando pregunta',
+    correctFeedback: '¡Bien!',
+    incorrect: incorrectFeedback,
+    skill,
+    helpStepId: draw.helpId,
+    random,
+  };
+  const { data: description, numberPresentation, optionOrder, choices, correct, orderNumbers, helpId } = draw;
+  const exercise: Exercise = orderNumbers
+    ? numberOrderExercise({ ...parts, numbers: orderNumbers })
+    : choiceExercise({ ...parts, description, numberPresentation, optionOrder, choices, correct });
+  const identity = { caseId, ...draw.params };
+  return applyEditorialConfig({
+    ...exercise,
+    id: `${epigraphId}/${modelId}/${encodeURIComponent(valuesText(identity))}`,
+    ...shownBy(draw),
+    help: { explanation: { epigraphId, stepId: helpId }, screen: { epigraphId, helpId } },
+    generation: {
+      generatorId: modelId,
+      ...exercise.generation,
+      params: {
+        ...exercise.generation?.params,
+        ...identity,
+        ...(recordsNumberTexts ? numberTexts(draw.params) : {}),
+        ...draw.promptParams,
+      },
+    },
+  });
+}
+
+/** "caseId=small;a=34;b=25". */
+function valuesText(values: ModelDraw['params']): string {
+  return Object.entries(values)
+    .map(([name, value]) => `${name}=${value}`)
+    .join(';');
+}
+
+function numberTexts(values: ModelDraw['params']): Record<string, string> {
+  return Object.fromEntries(
+    Object.entries(values)
+      .filter(([, value]) => typeof value === 'number')
+      .map(([name, value]) => [`${name}Text`, formatNumber(value)]),
+  );
+}
+
+function shownBy(draw: ModelDraw): ShownFields {
+  return Object.fromEntries(shownFields.filter((field) => draw[field]).map((field) => [field, draw[field]]));
+}
+
+// Choices
+
+/** The right text and, after it, the first three other texts among the candidates. */
+export function completeChoices(
+  correct: string,
+  candidates: readonly string[],
+): Pick<ModelDraw, 'choices' | 'correct'> {
+  const wrong = [...new Set(candidates)].filter((text) => text !== correct).slice(0, 3);
+  if (wrong.length < 3) throw new Error(`Faltan distractores para ${correct}`);
+  return { choices: [correct, ...wrong], correct };
+}
+
+// Draws
+
+export function oneOf<Entry>(random: RandomSource, entries: readonly Entry[]): Entry {
+  return entries[pick(random, 0, entries.length - 1)] as Entry;
+}
+
+/** Far beyond what any of our ranges needs: only a source that keeps repeating itself comes to the end. */
+const MAX_REDRAWS = 1000;
+
+/** Draws again until the value is accepted. */
+export function drawUntil<Value>(draw: () => Value, accepts: (value: Value) => boolean): Value {
+  for (let attempt = 0; attempt < MAX_REDRAWS; attempt += 1) {
+    const value = draw();
+    if (accepts(value)) return value;
+  }
+  throw new Error(`The random source gave no usable numbers in ${MAX_REDRAWS} draws`);
+}
+
+/** Draws until there are `count` different numbers. The draw is told how many there are already. */
+export function drawDistinct(count: number, draw: (held: number) => number): number[] {
+  const numbers = new Set<number>();
+  drawUntil(
+    () => numbers.add(draw(numbers.size)),
+    () => numbers.size === count,
+  );
+  return [...numbers];
+}
