@@ -11,6 +11,7 @@ import {
   shuffled,
 } from './seeded-random';
 
+// They live beside the other sources: the checks below this module draw from them, too.
 export { GENERATION_RULES_VERSION, generationRandom };
 
 /** Their options have an order of their own, such as "<", "=" and ">". */
