@@ -8,7 +8,7 @@ import {
   roundingParams,
   roundingPositionDigit,
 } from './exact-rounding';
-import type { Exercise, ExerciseOption, ExerciseParams, MultipleChoiceExercise } from './exercise';
+import type { Exercise, ExerciseParams, MultipleChoiceExercise } from './exercise';
 import { allDifferent, type Check, checkSaying, modelIn, recordsAll } from './exercise-family';
 import { estimateProducts, type RoundingModel, roundingGenerationRules } from './rounding-generation-rules';
 import type { ExactDecimal } from './values';
@@ -36,23 +36,24 @@ export function validateRoundingExercise(exercise: Exercise): void {
 
 const isPractice = (params: ExerciseParams) => params.generationMode === 'constructive-practice';
 
-/** The correct options of a multiple-choice exercise with the given numbers of options and of correct ones. */
-function correctOptions(
+/** A multiple-choice exercise with the options and the correct ones that its rule asks for. */
+function checkOptions(
   exercise: Exercise,
-  optionCount: number,
-  correctCount: number,
-): { exercise: MultipleChoiceExercise; correct: ExerciseOption[] } {
+  rule: { optionCount: number; correctCount: number },
+): asserts exercise is MultipleChoiceExercise {
   check(exercise.type === 'multiple-choice', 'interaction');
-  const { options, selectionMode, correctOptionId, correctOptionIds = [] } = exercise;
-  check(options.length === optionCount, 'option count');
-  const ids = selectionMode === 'multiple' ? correctOptionIds : [correctOptionId];
-  check(ids.length === correctCount && allDifferent(ids), 'correct count');
-  const correct = ids.map((id) => {
-    const option = options.find((candidate) => candidate.id === id);
-    check(option !== undefined, 'missing correct option');
-    return option;
-  });
-  return { exercise, correct };
+  const { options } = exercise;
+  check(options.length === rule.optionCount, 'option count');
+  const ids = correctIds(exercise);
+  check(ids.length === rule.correctCount && allDifferent(ids), 'correct count');
+  check(
+    ids.every((id) => options.some((option) => option.id === id)),
+    'missing correct option',
+  );
+}
+
+function correctIds({ selectionMode, correctOptionId, correctOptionIds = [] }: MultipleChoiceExercise) {
+  return selectionMode === 'multiple' ? correctOptionIds : [correctOptionId];
 }
 
 function isWrittenAs(decimal: ExactDecimal, expected: ExactDecimal): boolean {
@@ -62,10 +63,10 @@ function isWrittenAs(decimal: ExactDecimal, expected: ExactDecimal): boolean {
 
 // The shopping list
 
-function checkEstimate(anyExercise: Exercise, params: ExerciseParams): void {
-  const { optionCount, correctCount, itemCounts, priceCoefficient, priceScale } =
-    roundingGenerationRules.estimate_total_cost;
-  const { exercise, correct } = correctOptions(anyExercise, optionCount, correctCount);
+function checkEstimate(exercise: Exercise, params: ExerciseParams): void {
+  const rule = roundingGenerationRules.estimate_total_cost;
+  checkOptions(exercise, rule);
+  const { itemCounts, priceCoefficient, priceScale } = rule;
   const estimate = exercise.estimatePresentation;
   check(estimate !== undefined, 'shopping data');
   const { items, exactTotal, estimatedTotal } = estimate;
@@ -101,7 +102,7 @@ function checkEstimate(anyExercise: Exercise, params: ExerciseParams): void {
   );
 
   const right = exercise.options.filter(({ text }) => text === String(estimatedTotal));
-  check(right.length === 1 && right[0] === correct[0], 'total answer');
+  check(right.length === 1 && right[0]?.id === correctIds(exercise)[0], 'total answer');
   check(
     exercise.options.every(({ text }) => text !== undefined && /^(0|[1-9][0-9]*)$/.test(text)),
     'numeric options',
@@ -116,9 +117,9 @@ const sum = (values: readonly number[]) => values.reduce((total, value) => total
 
 // Which values round to a target
 
-function checkInverse(anyExercise: Exercise, params: ExerciseParams, places: number): void {
-  const { optionCount, correctCount, candidateExtraPlaces } = roundingGenerationRules.values_rounding_to_target;
-  const { exercise, correct } = correctOptions(anyExercise, optionCount, correctCount);
+function checkInverse(exercise: Exercise, params: ExerciseParams, places: number): void {
+  const rule = roundingGenerationRules.values_rounding_to_target;
+  checkOptions(exercise, rule);
   const target = exercise.decimalPresentation;
   check(target !== undefined, 'target');
   checkBound(target);
@@ -127,23 +128,24 @@ function checkInverse(anyExercise: Exercise, params: ExerciseParams, places: num
     'target metadata',
   );
 
-  const candidates = exercise.options.map((option) => {
-    check(option.decimal?.kind === 'finite', 'finite candidate');
-    const { value } = option.decimal;
+  const candidates = exercise.options.map(({ id, decimal }) => {
+    check(decimal?.kind === 'finite', 'finite candidate');
+    const { value } = decimal;
     checkBound(value);
     check(value.scale > places, 'candidate precision');
-    return { option, value };
+    return { id, value };
   });
   const identities = candidates.map(({ value }) => Object.values(normalizeDecimal(value)).join(':'));
   check(allDifferent(identities), 'duplicate candidate values');
   const right = candidates.filter(({ value }) =>
     decimalRepresentationsEqual(roundExactDecimal(value, places).rounded, target),
   );
-  check(right.length === correctCount && right.every(({ option }) => correct.includes(option)), 'inverse answers');
+  const marked = correctIds(exercise);
+  check(right.length === rule.correctCount && right.every(({ id }) => marked.includes(id)), 'inverse answers');
 
   if (!isPractice(params)) return;
   check(
-    candidates.every(({ value }) => value.scale === places + candidateExtraPlaces),
+    candidates.every(({ value }) => value.scale === places + rule.candidateExtraPlaces),
     'inverse materialized scale',
   );
   checkInverseCategory(
@@ -220,9 +222,8 @@ function checkSourceModel(exercise: Exercise, model: SourceModel, params: Exerci
   if (isPractice(params)) checkSourceCategory(model, params.coverageCategory, places, result);
 }
 
-function checkDirectionOptions(anyExercise: Exercise, places: number, { rounded, direction }: RoundingResult): void {
-  const { optionCount, correctCount } = roundingGenerationRules.classify_rounding_direction;
-  const { exercise } = correctOptions(anyExercise, optionCount, correctCount);
+function checkDirectionOptions(exercise: Exercise, places: number, { rounded, direction }: RoundingResult): void {
+  checkOptions(exercise, roundingGenerationRules.classify_rounding_direction);
   const shown = exercise.roundingPresentation;
   check(shown?.places === places && isWrittenAs(shown.rounded, rounded), 'displayed result');
   check(exercise.correctOptionId === direction, 'direction answer');
@@ -234,10 +235,10 @@ function checkDirectionOptions(anyExercise: Exercise, places: number, { rounded,
   check(allDifferent(exercise.options.map(({ id }) => id)), 'direction choices');
 }
 
-function checkDigitOptions(anyExercise: Exercise, source: ExactDecimal, places: number): void {
-  const { optionCount, correctCount, sourceScales } = roundingGenerationRules.identify_rounding_digit;
-  const { exercise } = correctOptions(anyExercise, optionCount, correctCount);
-  check(sourceScales.includes(source.scale) && source.scale > places, 'digit domain');
+function checkDigitOptions(exercise: Exercise, source: ExactDecimal, places: number): void {
+  const rule = roundingGenerationRules.identify_rounding_digit;
+  checkOptions(exercise, rule);
+  check(rule.sourceScales.includes(source.scale) && source.scale > places, 'digit domain');
   check(allDifferent(exercise.options.map(({ roundingDigit }) => roundingDigit?.place)), 'distinct positions');
   for (const { id, text, roundingDigit } of exercise.options) {
     check(roundingDigit !== undefined && roundingDigit.place <= 4, 'position descriptor');
