@@ -1,6 +1,13 @@
 /** Gives every screen the live learner, the phone's settings and the operations that change them. */
-import { createContext, type ReactNode, useContext } from 'react';
-import type { LiveData, LiveOperations } from './live-state';
+import { Asset } from 'expo-asset';
+import * as SplashScreen from 'expo-splash-screen';
+import { createContext, type ReactNode, useContext, useEffect, useState, useSyncExternalStore } from 'react';
+import { View } from 'react-native';
+import { getStudentStore } from '@/store/shared-store';
+import { type LiveData, type LiveOperations, type LiveState, operationsFor, startLiveState } from './live-state';
+import { playStudentSound, StudentSoundEffects } from './sounds';
+import { startupAssetsForState } from './startup-assets';
+import { StartupScreen } from './startup-screen';
 
 export type DemoContextValue = LiveData & LiveOperations;
 
@@ -12,5 +19,60 @@ export function useDemo(): DemoContextValue {
   return value;
 }
 
-/** Mount once, around all screens. It shows the start-up screen until the learner is loaded. */
-export declare function DemoProvider(props: { children: ReactNode }): ReactNode;
+type Startup =
+  | { status: 'loading' }
+  | { status: 'ready'; live: LiveState; imageSources: readonly number[] }
+  | { status: 'error'; error: unknown };
+
+/** Mount once, around all screens. It shows the start-up screen until the learner is loaded and their pictures are drawn. */
+export function DemoProvider({ children }: { children: ReactNode }) {
+  const [startup, setStartup] = useState<Startup>({ status: 'loading' });
+  const [imagesDrawn, setImagesDrawn] = useState(false);
+
+  useEffect(() => {
+    let mounted = true;
+    start()
+      .catch((error: unknown): Startup => {
+        SplashScreen.hideAsync().catch(() => {});
+        return { status: 'error', error };
+      })
+      .then((result) => {
+        if (mounted) setStartup(result);
+      });
+    return () => {
+      mounted = false;
+    };
+  }, []);
+
+  if (startup.status === 'error') throw startup.error;
+  if (startup.status === 'loading') return <StartupScreen />;
+  if (!imagesDrawn) {
+    return <StartupScreen imageSources={startup.imageSources} onImagesReady={() => setImagesDrawn(true)} />;
+  }
+  return <HydratedDemoProvider live={startup.live}>{children}</HydratedDemoProvider>;
+}
+
+async function start(): Promise<Startup> {
+  const live = startLiveState(await getStudentStore(), playStudentSound);
+  const { imageSources, moduleIds } = startupAssetsForState(live.getData().state);
+  try {
+    await Asset.loadAsync([...moduleIds]);
+  } catch (error) {
+    console.warn('VamoPimu startup asset preload failed', error);
+  }
+  return { status: 'ready', live, imageSources };
+}
+
+/** Another learner gets screens of their own: nothing that a screen remembers passes from one to the other. */
+function HydratedDemoProvider({ live, children }: { live: LiveState; children: ReactNode }) {
+  const data = useSyncExternalStore(live.subscribe, live.getData, live.getData);
+  const { learnerId } = data.state;
+  return (
+    <DemoContext value={{ ...data, ...operationsFor(live, learnerId) }}>
+      <StudentSoundEffects />
+      <View className="flex-1" key={learnerId}>
+        {children}
+      </View>
+    </DemoContext>
+  );
+}
