@@ -23,6 +23,7 @@ import {
 } from 'react-native';
 import { SafeAreaView } from 'react-native-safe-area-context';
 import { pressedBySpace } from '@/platform/space-key';
+import { useGoBack } from './go-back';
 import { Icon } from './icon';
 import { useDemo } from './state-provider';
 
@@ -285,13 +286,8 @@ export function Mascot({
 
 // Headers ------------------------------------------------------------------------------------------
 
-/** Goes back, or to the path where there is nothing to go back to. */
 export function Back({ title, onPress }: { title?: string | undefined; onPress?: (() => void) | undefined }) {
-  const router = useRouter();
-  const goBack = () => {
-    if (router.canGoBack()) router.back();
-    else router.replace('/my-path');
-  };
+  const goBack = useGoBack();
   return (
     <View className="flex-row items-center gap-3">
       <Pressable

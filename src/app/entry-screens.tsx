@@ -1,0 +1,77 @@
+/** The way into the app: where a learner starts, and who is practising today. */
+import helloPicture from '@assets/hello.webp';
+import { Redirect, useRouter } from 'expo-router';
+import Crown from 'lucide-react-native/icons/crown';
+import { Image, Pressable, Text, View } from 'react-native';
+import { type LearnerSummary, readyLearners } from '@/learning/student-state';
+import { AvatarImage, getAvatarOption } from './avatars';
+import { Icon } from './icon';
+import { onboardingTitleStyle } from './onboarding-fonts';
+import { useDemo } from './state-provider';
+import { Back, Screen } from './ui-kit';
+
+export function Index() {
+  const { state, learnerChosen } = useDemo();
+  if (!state.onboarded) return <Redirect href="/onboarding" />;
+  return <Redirect href={learnerChosen ? '/my-path' : '/who'} />;
+}
+
+export function LearnerPickerScreen() {
+  const router = useRouter();
+  const { state, learners, learnerChosen, chooseLearner } = useDemo();
+  const choose = async (learnerId: string) => {
+    await chooseLearner(learnerId);
+    // The screens of the chosen learner must be there first.
+    setTimeout(() => router.replace('/my-path'), 0);
+  };
+  return (
+    <Screen>
+      {learnerChosen && <Back />}
+      <View className="grow justify-center gap-6 pb-10">
+        <Image aria-hidden fadeDuration={0} resizeMode="contain" source={helloPicture} style={mascotSize} />
+        <Text className="text-center text-[32px] leading-[39px] text-ink" role="heading" style={onboardingTitleStyle}>
+          ¿Quién va a practicar hoy?
+        </Text>
+        <View className="flex-row flex-wrap justify-center gap-3">
+          {readyLearners(learners).map((learner) => (
+            <LearnerCard
+              highlighted={learnerChosen && learner.learnerId === state.learnerId}
+              key={learner.learnerId}
+              learner={learner}
+              onPress={() => choose(learner.learnerId)}
+            />
+          ))}
+        </View>
+      </View>
+    </Screen>
+  );
+}
+
+const mascotSize = { width: 120, height: 120, alignSelf: 'center' } as const;
+
+type LearnerCardProps = { learner: LearnerSummary; highlighted: boolean; onPress: () => void };
+
+function LearnerCard({ learner, highlighted, onPress }: LearnerCardProps) {
+  const { name, avatar, activeGrade, crowns } = learner;
+  const look = highlighted ? 'border-brand bg-brand-soft' : 'border-line bg-white';
+  return (
+    <Pressable
+      accessibilityLabel={`${name}, ${activeGrade}.º grado, ${crowns} coronas`}
+      className={`w-[46%] items-center gap-2 rounded-[24px] border-2 border-b-4 px-3 py-5 active:translate-y-px active:opacity-85 ${look}`}
+      onPress={onPress}
+      role="button"
+    >
+      <View className="size-[92px] items-center justify-center rounded-full border border-line bg-white">
+        <AvatarImage size={80} source={getAvatarOption(avatar).source} />
+      </View>
+      <Text className="w-full text-center text-xl font-extrabold text-ink" numberOfLines={1}>
+        {name}
+      </Text>
+      <View className="flex-row items-center gap-2">
+        <Text className="text-base font-bold text-secondary">{activeGrade}.º</Text>
+        <Icon color="achievement" icon={Crown} size={18} strokeWidth={2.5} />
+        <Text className="text-base font-bold text-achievement-text">{crowns}</Text>
+      </View>
+    </Pressable>
+  );
+}

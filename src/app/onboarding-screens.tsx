@@ -1,0 +1,398 @@
+/** Onboarding, and the choosers of grade and avatar that it shares with their own two screens. */
+
+import learnPicture from '@assets/learn.webp';
+import { useFocusEffect, useRouter } from 'expo-router';
+import Check from 'lucide-react-native/icons/check';
+import { type ReactNode, useCallback, useEffect, useRef, useState } from 'react';
+import { Image, Pressable, Text, TextInput, View } from 'react-native';
+import Animated, { useAnimatedStyle, useSharedValue, withTiming } from 'react-native-reanimated';
+import { grades, type SchoolGrade } from '@/learning/learning-path';
+import { type LearnerProfile, readyLearners } from '@/learning/student-state';
+import { onBackKey } from '@/platform/back-key';
+import { useReducedMotion } from '@/platform/reduced-motion';
+import { pressedBySpace } from '@/platform/space-key';
+import { useThemeColor } from '@/platform/theme-color';
+import { AvatarImage, type AvatarOption, avatarOptions } from './avatars';
+import { useGoBack } from './go-back';
+import { gradePresentation } from './grade-presentation';
+import { Icon } from './icon';
+import { onboardingTitleStyle, useOnboardingFonts } from './onboarding-fonts';
+import { OnboardingFooterButton } from './onboarding-footer-button';
+import { useDemo } from './state-provider';
+import { Back, Screen } from './ui-kit';
+import { WelcomeScreen } from './welcome-screen';
+
+// Onboarding ---------------------------------------------------------------------------------------
+
+/** A choice stays in sight this long before the next step. */
+const ADVANCE_MS = 500;
+const LONGEST_NAME = 24;
+
+export const inputClass = 'min-h-[49px] rounded-control border border-interactive bg-white px-4 py-2 text-xl text-ink';
+
+type Step = 0 | 1 | 2 | 3;
+
+export function OnboardingScreen() {
+  const router = useRouter();
+  const { state, setState, learners, cancelNewLearner } = useDemo();
+  const addsLearner = readyLearners(learners).some(({ learnerId }) => learnerId !== state.learnerId);
+  const [step, setStep] = useState<Step>(addsLearner ? 1 : 0);
+  const [avatar, setAvatar] = useState<string>();
+  const [grade, setGrade] = useState<SchoolGrade>();
+  const [advance] = useState(createPendingAdvance);
+  const [fontLoaded, fontError] = useOnboardingFonts();
+
+  const { name } = state.profile;
+  const changeProfile = (change: Partial<LearnerProfile>) =>
+    setState((latest) => ({ ...latest, profile: { ...latest.profile, ...change } }));
+
+  const goBack = async () => {
+    advance.cancel();
+    if (step === 1 && addsLearner) {
+      await cancelNewLearner();
+      // The screens of the learner before must be there first.
+      setTimeout(() => router.replace('/my-path'), 0);
+    } else if (step > 0) {
+      setStep((step - 1) as Step);
+    }
+  };
+  useWhileFocused(() => {
+    if (step === 0) return false;
+    void goBack();
+    return true;
+  }, advance.cancel);
+
+  const selectAvatar = (id: string) => {
+    advance.cancel();
+    setAvatar(id);
+    changeProfile({ avatar: id });
+    advance.start(() => setStep(3));
+  };
+  const selectSchoolGrade = (chosen: SchoolGrade) => {
+    advance.cancel();
+    setGrade(chosen);
+    advance.start(() => {
+      setState((latest) => ({
+        ...latest,
+        onboarded: true,
+        activeGrade: chosen,
+        profile: { ...latest.profile, schoolGrade: chosen },
+      }));
+      router.replace('/my-path');
+    });
+  };
+
+  if (!fontLoaded && !fontError) return <View className="flex-1 bg-paper" />;
+  switch (step) {
+    case 0:
+      return <WelcomeScreen onContinue={() => setStep(1)} />;
+    case 1:
+      return (
+        <StepFrame
+          footer={
+            <OnboardingFooterButton
+              disabled={name.trim() === ''}
+              label="Continuar"
+              onPress={() => {
+                changeProfile({ name: name.trim() });
+                setStep(2);
+              }}
+            />
+          }
+          onBack={goBack}
+          step={step}
+          title="¿Cómo te llamas?"
+        >
+          <NameField name={name} onChange={(text) => changeProfile({ name: text })} />
+        </StepFrame>
+      );
+    case 2:
+      return (
+        <StepFrame onBack={goBack} step={step} title={`¡${name}, elige tu avatar!`}>
+          <AvatarChoices onSelect={selectAvatar} selected={avatar} />
+        </StepFrame>
+      );
+    case 3:
+      return (
+        <StepFrame onBack={goBack} step={step} title={`¿En qué grado estás, ${name}?`}>
+          <GradeExplorerList animateSelection onSelect={selectSchoolGrade} selected={grade} simplifiedOptions />
+        </StepFrame>
+      );
+    default:
+      return step satisfies never;
+  }
+}
+
+/** At most one advance waits at a time. */
+function createPendingAdvance() {
+  let timer: ReturnType<typeof setTimeout>;
+  return {
+    cancel: () => clearTimeout(timer),
+    start: (next: () => void) => {
+      timer = setTimeout(next, ADVANCE_MS);
+    },
+  };
+}
+
+/** Handles the phone's back key while the screen has focus, and cleans up when it loses it. */
+function useWhileFocused(handleBackKey: () => boolean, cleanUp: () => void): void {
+  const latest = useRef(handleBackKey);
+  useEffect(() => {
+    latest.current = handleBackKey;
+  });
+  useFocusEffect(
+    useCallback(() => {
+      const release = onBackKey(() => latest.current());
+      return () => {
+        release();
+        cleanUp();
+      };
+    }, [cleanUp]),
+  );
+}
+
+type StepFrameProps = {
+  step: Exclude<Step, 0>;
+  title: string;
+  onBack: () => void;
+  footer?: ReactNode;
+  children: ReactNode;
+};
+
+function StepFrame({ step, title, onBack, footer, children }: StepFrameProps) {
+  return (
+    <Screen footer={footer} footerDivider={false} spacing={12}>
+      <Back onPress={onBack} />
+      <View
+        accessibilityLabel="Progreso del onboarding"
+        accessible
+        aria-valuemax={3}
+        aria-valuemin={0}
+        aria-valuenow={step}
+        className="h-2 overflow-hidden rounded-full bg-line"
+        role="progressbar"
+      >
+        <View className="h-full rounded-full bg-brand" style={{ width: `${(step / 3) * 100}%` }} />
+      </View>
+      <Text
+        className="mt-2 mb-3 text-center text-[36px] leading-[43px] text-ink"
+        role="heading"
+        style={onboardingTitleStyle}
+      >
+        {title}
+      </Text>
+      {children}
+    </Screen>
+  );
+}
+
+function NameField({ name, onChange }: { name: string; onChange: (text: string) => void }) {
+  return (
+    <TextInput
+      accessibilityLabel="Nombre o apodo"
+      autoCapitalize="words"
+      autoComplete="off"
+      autoCorrect={false}
+      autoFocus
+      className={`mt-[56px] ${inputClass}`}
+      maxLength={LONGEST_NAME}
+      onChangeText={onChange}
+      placeholder="tu nombre o apodo"
+      placeholderTextColor={useThemeColor('muted')}
+      value={name}
+    />
+  );
+}
+
+// The screens of the profile -----------------------------------------------------------------------
+
+/** Changes the grade to explore; the grade at school stays. */
+export function GradeScreen() {
+  const { state, setState } = useDemo();
+  const goBack = useGoBack();
+  const selectGrade = (grade: SchoolGrade) => {
+    setState((latest) => ({ ...latest, activeGrade: grade }));
+    goBack();
+  };
+  return (
+    <Screen spacing={18}>
+      <Back title="Grado activo" />
+      <View
+        className="min-h-[166px] flex-row items-center gap-2 overflow-hidden rounded-[24px] border border-b-[3px] border-brand-line bg-brand-soft py-5 pr-3 pl-5"
+        style={softShadow}
+      >
+        <View className="absolute -top-10 -right-8 size-[140px] rounded-full bg-brand-tint" />
+        <View className="flex-1 gap-2.5">
+          <Text className="text-[28px] leading-[34px] font-extrabold text-ink" role="heading">
+            ¿Qué grado exploramos?
+          </Text>
+          <View className="h-1.5 w-12 rounded-full bg-achievement" />
+          <Text className="text-base text-secondary">
+            Estás en {state.activeGrade}.º, pero puedes explorar otros grados cuando quieras.
+          </Text>
+        </View>
+        <Image aria-hidden fadeDuration={0} resizeMode="contain" source={learnPicture} style={gradeMascotSize} />
+      </View>
+      <GradeExplorerList onSelect={selectGrade} selected={state.activeGrade} />
+    </Screen>
+  );
+}
+
+const gradeMascotSize = { width: 104, height: 116 } as const;
+
+export function AvatarScreen() {
+  const { state, setState } = useDemo();
+  const goBack = useGoBack();
+  const selectAvatar = (avatar: string) => {
+    setState((latest) => ({ ...latest, profile: { ...latest.profile, avatar } }));
+    goBack();
+  };
+  return (
+    <Screen spacing={18}>
+      <Back title="Tu avatar" />
+      <AvatarChoices onSelect={selectAvatar} selected={state.profile.avatar} />
+    </Screen>
+  );
+}
+
+/** Shrinks an item a little for as long as it is pressed. */
+export function useSelectionMotion(pressedScale: number) {
+  const reducedMotion = useReducedMotion();
+  const scale = useSharedValue(1);
+  const style = useAnimatedStyle(() => ({ transform: [{ scale: scale.get() }] }));
+  const moveTo = (target: number) => {
+    if (!reducedMotion) scale.set(withTiming(target, { duration: 120 }));
+  };
+  return { style, onPressIn: () => moveTo(pressedScale), onPressOut: () => moveTo(1) };
+}
+
+// Choosing a grade -------------------------------------------------------------------------------------------
+
+type GradeListProps = {
+  selected?: SchoolGrade | undefined;
+  onSelect: (grade: SchoolGrade) => void;
+  animateSelection?: boolean;
+  simplifiedOptions?: boolean;
+};
+
+export function GradeExplorerList({
+  selected,
+  onSelect,
+  animateSelection = false,
+  simplifiedOptions = false,
+}: GradeListProps) {
+  return (
+    <View className="gap-3" role="radiogroup">
+      {grades.map((grade) => (
+        <GradeExplorerCard
+          animateSelection={animateSelection}
+          grade={grade}
+          key={grade}
+          onPress={() => onSelect(grade)}
+          selected={grade === selected}
+          simplifiedOptions={simplifiedOptions}
+        />
+      ))}
+    </View>
+  );
+}
+
+type GradeCardProps = {
+  grade: SchoolGrade;
+  selected: boolean;
+  onPress: () => void;
+  animateSelection: boolean;
+  simplifiedOptions: boolean;
+};
+
+function GradeExplorerCard({ grade, selected, onPress, animateSelection, simplifiedOptions }: GradeCardProps) {
+  const { name, background, foreground, border } = gradePresentation[grade];
+  const motion = useSelectionMotion(0.98);
+  const fullLabel = selected ? `${name}, tu grado actual` : name;
+  const look = selected ? 'border-brand bg-brand-soft' : 'border-line bg-white';
+  return (
+    <Animated.View style={animateSelection ? motion.style : undefined}>
+      <Pressable
+        accessibilityLabel={simplifiedOptions ? `${grade}.º grado` : fullLabel}
+        aria-checked={selected}
+        className={`flex-row items-center gap-4 rounded-[22px] px-4 py-2.5 active:opacity-80 ${look} ${simplifiedOptions ? 'min-h-[84px] border-[1.5px]' : 'min-h-[70px] border'}`}
+        onPress={onPress}
+        role="radio"
+        style={simplifiedOptions ? [softShadow, selected ? undefined : { borderColor: border }] : undefined}
+        {...(animateSelection ? { onPressIn: motion.onPressIn, onPressOut: motion.onPressOut } : {})}
+        {...pressedBySpace(onPress)}
+      >
+        <View
+          className="size-[49px] items-center justify-center rounded-[18px]"
+          style={{ backgroundColor: background }}
+        >
+          <Text className="text-[26px] leading-[32px] font-extrabold" style={{ color: foreground }}>
+            {grade}.º
+          </Text>
+        </View>
+        <View className="flex-1">
+          <Text className="text-xl font-extrabold text-ink">{grade}.º grado</Text>
+          {!simplifiedOptions && (
+            <Text className={`text-base ${selected ? 'font-bold text-brand' : 'text-secondary'}`}>
+              {selected ? 'Tu grado actual' : name}
+            </Text>
+          )}
+        </View>
+        {selected ? (
+          <View className="size-[35px] items-center justify-center rounded-full bg-brand">
+            <Icon color="white" icon={Check} size={23} strokeWidth={3} />
+          </View>
+        ) : (
+          simplifiedOptions && <View className="size-[35px] rounded-full border-[3px] border-line" />
+        )}
+      </Pressable>
+    </Animated.View>
+  );
+}
+
+const softShadow = { boxShadow: '0 3px 8px rgba(23,50,77,0.06)' } as const;
+
+// Choosing an avatar ------------------------------------------------------------------------------------------
+
+type AvatarChoicesProps = { selected: string | undefined; onSelect: (id: string) => void };
+
+function AvatarChoices({ selected, onSelect }: AvatarChoicesProps) {
+  return (
+    <View accessibilityLabel="Avatares" className="flex-row flex-wrap justify-center gap-3" role="radiogroup">
+      {avatarOptions.map((avatar) => (
+        <AvatarChoice
+          avatar={avatar}
+          key={avatar.id}
+          onPress={() => onSelect(avatar.id)}
+          selected={avatar.id === selected}
+        />
+      ))}
+    </View>
+  );
+}
+
+type AvatarChoiceProps = { avatar: AvatarOption; selected: boolean; onPress: () => void };
+
+export function AvatarChoice({ avatar, selected, onPress }: AvatarChoiceProps) {
+  const { style, ...press } = useSelectionMotion(0.96);
+  return (
+    <Animated.View style={style}>
+      <Pressable
+        accessibilityLabel={`Elegir avatar ${avatar.label}`}
+        aria-checked={selected}
+        className={`size-[84px] items-center justify-center rounded-full border-2 ${selected ? 'border-brand bg-brand-soft' : 'border-line bg-white'}`}
+        onPress={onPress}
+        role="radio"
+        {...press}
+        {...pressedBySpace(onPress)}
+      >
+        <AvatarImage size={70} source={avatar.source} />
+        {selected && (
+          <View className="absolute -top-[2px] -right-[2px] size-[25px] items-center justify-center rounded-full border-2 border-white bg-brand">
+            <Icon color="white" icon={Check} size={12} strokeWidth={3} />
+          </View>
+        )}
+      </Pressable>
+    </Animated.View>
+  );
+}
