@@ -1,0 +1,143 @@
+/** For tests: plays a practice over hundreds of seeds and works every answer out again from what the learner sees. */
+
+import type { Exercise, MultipleChoiceExercise } from '../core/exercise';
+import { evaluate } from '../core/exercise-evaluation';
+import { finalizeGeneratedExercise } from '../core/exercise-generation';
+import { type RandomSource, seededRandom } from '../core/seeded-random';
+import type { ModelCases } from './early-exercise';
+
+/**
+ * Whether an option answers the question, worked out without the builder. Each rule names the recorded values that it
+ * reads: `(option, { a, b }: Record<'a' | 'b', number>) => worth(option) === a + b`.
+ */
+export type AnswerRule = (option: string, recorded: never, exercise: MultipleChoiceExercise) => boolean;
+
+export interface PracticeUnderTest {
+  models: ModelCases;
+  practice: (count: number, random: RandomSource) => Exercise[];
+  /** By model, without prefix. The others must show an expression that the option solves. */
+  rules?: Readonly<Record<string, AnswerRule>>;
+  seeds?: number;
+}
+
+/** Every case of every model comes at least once for each seed. An empty list means that nothing is wrong. */
+export function practiceFaults({ models, practice, rules = {}, seeds = 300 }: PracticeUnderTest): string[] {
+  const faults = new Set<string>();
+  const unseen = new Set(Object.entries(models).flatMap(([model, cases]) => cases.map((id) => `${model} ${id}`)));
+  const answers = new Map<string, string>();
+  const round = Object.keys(models).length * Math.max(...Object.values(models).map((cases) => cases.length));
+  for (let seed = 0; seed < seeds; seed += 1) {
+    for (const exercise of practice(round, seededRandom(`practice-${seed}`))) {
+      const model = exercise.generation?.generatorId.replace(/^grade\d_[a-z]+_/, '') ?? '';
+      const name = `${model} ${exercise.generation?.params.caseId}`;
+      unseen.delete(name);
+      const found = [
+        ...wordingFaults(exercise),
+        ...(exercise.type === 'multiple-choice' ? choiceFaults(exercise, rules[model] ?? solvesShown) : []),
+        ...(exercise.type === 'number-order' ? orderFaults(exercise.numbers) : []),
+        ...(seed < 20 ? sessionFaults(exercise) : []),
+      ];
+      const answer = exercise.type === 'multiple-choice' ? rightText(exercise) : '';
+      if ((answers.get(exercise.id) ?? answer) !== answer) found.push('shares its id with another question');
+      answers.set(exercise.id, answer);
+      for (const fault of found) {
+        if (faults.size < 20) faults.add(`${name}: ${fault} (${decodeURIComponent(exercise.id).split('/').pop()})`);
+      }
+    }
+  }
+  return [...faults, ...[...unseen].map((name) => `${name}: never asked`)];
+}
+
+function choiceFaults(exercise: MultipleChoiceExercise, rule: AnswerRule): string[] {
+  const { options, correctOptionId, generation } = exercise;
+  const texts = options.map(({ text }) => text ?? '');
+  const right = options.filter(({ text }) => rule(text ?? '', generation?.params as never, exercise));
+  const graded = options.filter(({ id }) => evaluate(exercise, { type: 'multiple-choice', optionId: id }).correct);
+  const answer = generation?.params.answer;
+  return [
+    ...(right.length === 1 ? [] : [`${right.length} right options in ${texts.join(' | ')}`]),
+    ...(right[0]?.id === correctOptionId ? [] : [`wrong answer marked right in ${texts.join(' | ')}`]),
+    ...(graded.length === 1 && graded[0] === right[0] ? [] : ['graded wrongly']),
+    ...(new Set(texts.map((text) => worth(text) ?? text)).size === texts.length
+      ? []
+      : [`options of equal value in ${texts.join(' | ')}`]),
+    ...(typeof answer === 'number' && answer !== worth(rightText(exercise)) ? ['records another answer'] : []),
+  ];
+}
+
+function orderFaults(numbers: readonly number[]): string[] {
+  const ordered = numbers.every((number, index) => index === 0 || number > numbers[index - 1]!);
+  return [
+    ...(ordered ? ['numbers already in order'] : []),
+    ...(new Set(numbers).size === numbers.length ? [] : ['repeated numbers']),
+  ];
+}
+
+function wordingFaults(exercise: Exercise): string[] {
+  const options = exercise.type === 'multiple-choice' ? exercise.options.map(({ text }) => text ?? '') : [];
+  return [exercise.prompt, exercise.description ?? '', ...options].flatMap((text) => [
+    ...(/[{}]|undefined|null|NaN|Preparando/.test(text) ? [`unfilled wording "${text}"`] : []),
+    ...(/\s\s|^\s|\s$/.test(text) ? [`stray space in "${text}"`] : []),
+    ...(/(?<![\d,]|\d\s)1 (?!más|menos|tres|seis|dos)\p{L}{2,}s(?!\p{L})/u.test(text)
+      ? [`plural of one in "${text}"`]
+      : []),
+  ]);
+}
+
+/** A session finishes the exercise again with a shuffle of its own: nothing else may change. */
+function sessionFaults(exercise: Exercise): string[] {
+  const again = finalizeGeneratedExercise(exercise, { seed: 7, key: 'session' });
+  const same = again.prompt === exercise.prompt && again.description === exercise.description;
+  return same && again.id === exercise.id ? [] : ['changes when a session takes it'];
+}
+
+export function rightText({ options, correctOptionId }: MultipleChoiceExercise): string {
+  return options.find(({ id }) => id === correctOptionId)?.text ?? '';
+}
+
+/** "34 + □ = 59" with the option in the box, or "34 + 25" equal to the option. */
+export function solvesShown(option: string, _: unknown, { description = '' }: MultipleChoiceExercise): boolean {
+  const [left, right] = description.includes('□')
+    ? description.replace('□', option).split(' = ')
+    : [description, option];
+  const value = worth(left ?? '');
+  return value !== undefined && value === worth(right ?? '');
+}
+
+const UNITS: Readonly<Record<string, number>> = Object.fromEntries(
+  'mm 1, cm 10, dm 100, m 1000, km 1000000, g 1, kg 1000, t 1000000, ¢ 1, unidad 1, unidades 1, decena 10, decenas 10, centena 100, centenas 100, millar 1000, millares 1000'
+    .split(', ')
+    .map((unit) => unit.split(' '))
+    .map(([name, size]) => [name, Number(size)]),
+);
+
+/** What a number, a quantity with units or a calculation is worth; nothing for other texts. */
+export function worth(text: string): number | undefined {
+  const plain = text
+    .replace(/(?<=\d)[ \u00a0](?=\d{3}(?!\d))/g, '')
+    .replace(/\$(\d+) y (\d+) ¢/, (_, pesos, cents) => `${100 * Number(pesos) + Number(cents)} ¢`);
+  if (!/^\d/.test(plain)) return undefined;
+  const value = plain
+    .split(/ (?=[+−] )/)
+    .map((term) => (term.startsWith('− ') ? -product(term.slice(2)) : product(term.replace('+ ', ''))))
+    .reduce((sum, term) => sum + term, 0);
+  return Number.isNaN(value) ? undefined : value;
+}
+
+function product(text: string): number {
+  const [first = '', ...rest] = text.split(/ (?=[·:] )/);
+  return rest.reduce(
+    (value, factor) => (factor.startsWith('·') ? value * quantity(factor.slice(2)) : value / quantity(factor.slice(2))),
+    quantity(first),
+  );
+}
+
+/** "3 m 5 cm" in the smallest unit of its kind. */
+function quantity(text: string): number {
+  if (/^\d+$/.test(text)) return Number(text);
+  const parts = [...text.matchAll(/(\d+) (\S+)(?: |$)/g)];
+  const read = parts.map(([part]) => part).join('').length === text.length && parts.length > 0;
+  return read
+    ? parts.reduce((sum, [, count, unit]) => sum + Number(count) * (UNITS[unit ?? ''] ?? Number.NaN), 0)
+    : Number.NaN;
+}
