@@ -1,0 +1,20 @@
+/** Text on one line that shrinks until it fits its box; the browser has nothing ready for that. */
+import { useLayoutEffect, useRef } from 'react';
+import { Text, useWindowDimensions } from 'react-native';
+import type { FittingTextProps } from './fitting-text';
+
+export function FittingText({ minimumFontScale, ...props }: FittingTextProps) {
+  const text = useRef<Text>(null);
+  // The box changes with the window, and so with each drawing.
+  useWindowDimensions();
+  useLayoutEffect(() => {
+    const element = text.current as unknown as HTMLElement | null;
+    if (!element) return;
+    element.style.zoom = '1';
+    const { clientWidth, scrollWidth } = element;
+    // A hair less than what fits, because both widths are rounded to whole pixels.
+    const scale = scrollWidth > clientWidth ? Math.max(minimumFontScale, (clientWidth / scrollWidth) * 0.985) : 1;
+    element.style.zoom = String(scale);
+  });
+  return <Text numberOfLines={1} ref={text} {...props} />;
+}
