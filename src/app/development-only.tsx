@@ -1,0 +1,10 @@
+/** Keeps screens for the people who make the app out of children's hands. */
+import { Redirect } from 'expo-router';
+import type { ComponentType } from 'react';
+
+/** A route for the screen when it is enabled; otherwise one that leads to the start and never creates the screen. */
+export function developmentOnly<Props extends object>(Screen: ComponentType<Props>, enabled = false) {
+  return function DevelopmentOnlyRoute(props: Props) {
+    return enabled ? <Screen {...props} /> : <Redirect href="/" />;
+  };
+}

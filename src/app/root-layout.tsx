@@ -1,0 +1,75 @@
+/** The frame around every screen: the live learner, the start-up page until all is ready, and the stack of screens. */
+import { Stack } from 'expo-router';
+import * as SplashScreen from 'expo-splash-screen';
+import { StatusBar } from 'expo-status-bar';
+import { type ReactNode, useRef } from 'react';
+import { View } from 'react-native';
+import { GestureHandlerRootView } from 'react-native-gesture-handler';
+import { SafeAreaProvider } from 'react-native-safe-area-context';
+import { useThemeColor } from '@/platform/theme-color';
+import { useOnboardingFonts } from './onboarding-fonts';
+import { StartupScreen } from './startup-screen';
+import { DemoProvider } from './state-provider';
+
+SplashScreen.preventAutoHideAsync().catch(() => {});
+
+export function RootLayout() {
+  const [fontLoaded, fontError] = useOnboardingFonts();
+  return (
+    <GestureHandlerRootView style={fill}>
+      <SafeAreaProvider>
+        <DemoProvider>
+          <StartupGate fontsReady={fontLoaded || fontError !== null}>
+            <StatusBar style="dark" />
+            <RootStack />
+          </StartupGate>
+        </DemoProvider>
+      </SafeAreaProvider>
+    </GestureHandlerRootView>
+  );
+}
+
+const fill = { flex: 1 } as const;
+
+/** Keeps the system's splash screen until the first screen has been laid out. A font that fails holds nothing up. */
+function StartupGate({ fontsReady, children }: { fontsReady: boolean; children: ReactNode }) {
+  const splashHidden = useRef(false);
+  if (!fontsReady) return <StartupScreen />;
+  const hideSplash = () => {
+    if (splashHidden.current) return;
+    splashHidden.current = true;
+    SplashScreen.hideAsync().catch(() => {});
+  };
+  return (
+    <View className="flex-1" onLayout={hideSplash}>
+      {children}
+    </View>
+  );
+}
+
+const fullScreens = [
+  'index',
+  'onboarding',
+  '(tabs)',
+  'game-whole',
+  'game-memory',
+  'pimu-memory',
+  'pimu-balance',
+  'pimu-number-builder',
+  'pimu-whole',
+  'game-number-builder',
+  'game-balance',
+  'game-island',
+];
+
+function RootStack() {
+  const backgroundColor = useThemeColor('paper');
+  return (
+    <Stack screenOptions={{ headerShown: false, contentStyle: { backgroundColor } }}>
+      {fullScreens.map((name) => (
+        <Stack.Screen key={name} name={name} />
+      ))}
+      <Stack.Screen name="grade" options={{ presentation: 'modal' }} />
+    </Stack>
+  );
+}

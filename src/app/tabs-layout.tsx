@@ -1,0 +1,93 @@
+/** The three tabs of a learner who has finished onboarding. */
+import gamesPicture from '@assets/navigation/tab-games.webp';
+import pathPicture from '@assets/welcome/path.webp';
+import { Redirect, Tabs } from 'expo-router';
+import type { ReactNode } from 'react';
+import { Image, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { AvatarImage, getAvatarOption } from './avatars';
+import { useDemo } from './state-provider';
+
+const FOCUSED_TINT = '#195DB5';
+const TINT = '#718397';
+
+export function TabsLayout() {
+  const { onboarded, profile } = useDemo().state;
+  const { bottom } = useSafeAreaInsets();
+  if (!onboarded) return <Redirect href="/onboarding" />;
+  return (
+    <Tabs
+      screenOptions={{
+        headerShown: false,
+        tabBarActiveTintColor: FOCUSED_TINT,
+        tabBarInactiveTintColor: TINT,
+        tabBarIconStyle: { width: 68, height: 42 },
+        tabBarLabelStyle: { fontSize: 12, fontWeight: '800', lineHeight: 16, marginTop: 2 },
+        tabBarStyle: { height: 82 + bottom, paddingTop: 4, paddingBottom: Math.max(bottom, 6) },
+      }}
+    >
+      <Tabs.Screen
+        name="my-path"
+        options={{
+          title: 'Mi camino',
+          tabBarIcon: ({ focused }) => <ActionTabIcon action="path" focused={focused} />,
+        }}
+      />
+      <Tabs.Screen name="notebook" options={{ href: null }} />
+      <Tabs.Screen name="learn" options={{ href: null }} />
+      <Tabs.Screen
+        name="games"
+        options={{ title: 'Juegos', tabBarIcon: ({ focused }) => <ActionTabIcon action="games" focused={focused} /> }}
+      />
+      <Tabs.Screen
+        name="me"
+        options={{
+          title: 'Yo',
+          tabBarLabel: 'Yo',
+          tabBarAccessibilityLabel: `Perfil de ${profile.name || 'estudiante'}`,
+          tabBarIcon: ({ focused }) => (
+            <ProfileTabIcon focused={focused} source={getAvatarOption(profile.avatar).source} />
+          ),
+        }}
+      />
+    </Tabs>
+  );
+}
+
+const actionPictures = {
+  path: { source: pathPicture, size: 38 },
+  games: { source: gamesPicture, size: 34 },
+} as const;
+
+function ActionTabIcon({ action, focused }: { action: keyof typeof actionPictures; focused: boolean }) {
+  const { source, size } = actionPictures[action];
+  return (
+    <TabIconFrame focused={focused}>
+      <Image fadeDuration={0} resizeMode="contain" source={source} style={{ width: size, height: size }} />
+    </TabIconFrame>
+  );
+}
+
+function ProfileTabIcon({ source, focused }: { source: number; focused: boolean }) {
+  return (
+    <TabIconFrame focused={focused}>
+      <View
+        className={`size-[34px] items-center justify-center rounded-full border-2 ${focused ? 'border-brand' : 'border-transparent'}`}
+      >
+        <AvatarImage size={30} source={source} />
+      </View>
+    </TabIconFrame>
+  );
+}
+
+/** The tab's own label speaks for it. */
+function TabIconFrame({ focused, children }: { focused: boolean; children: ReactNode }) {
+  return (
+    <View
+      aria-hidden
+      className={`h-[42px] w-[68px] items-center justify-center rounded-full ${focused ? 'bg-brand-tint' : ''}`}
+    >
+      {children}
+    </View>
+  );
+}

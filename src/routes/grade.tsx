@@ -1,0 +1,1 @@
+export { GradeScreen as default } from '@/app/onboarding-screens';

@@ -1,0 +1,4 @@
+import { ComingSoonScreen } from '@/app/coming-soon-screen';
+import { developmentOnly } from '@/app/development-only';
+
+export default developmentOnly(ComingSoonScreen);

@@ -1,0 +1,1 @@
+export { ComingSoonScreen as default } from '@/app/coming-soon-screen';

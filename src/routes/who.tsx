@@ -1,0 +1,1 @@
+export { LearnerPickerScreen as default } from '@/app/entry-screens';
