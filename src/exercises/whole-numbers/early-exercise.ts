@@ -5,6 +5,7 @@
 import { applyEditorialConfig } from '../core/editorial-config';
 import type { Exercise, MultipleChoiceExercise } from '../core/exercise';
 import { choiceExercise, formatNumber, numberOrderExercise, pick } from '../core/generator-helpers';
+import type { DecimalNumberLinePresentation } from '../core/presentations';
 import type { RandomSource } from '../core/seeded-random';
 
 /** Models with their cases, both in the order in which they take turns. */
@@ -22,6 +23,8 @@ export interface ModelDraw extends ShownFields {
   /** The explanation step and help screen of the model. */
   helpId: string;
   optionOrder?: 'fixed';
+  /** Short texts stand side by side. */
+  optionLayout?: 'grid';
   numberPresentation?: NonNullable<MultipleChoiceExercise['numberPresentation']>;
   /** More values for the wording, which do not name the question. */
   promptParams?: Readonly<Record<string, string>>;
@@ -101,10 +104,19 @@ function assembled(
     helpStepId: draw.helpId,
     random,
   };
-  const { data: description, numberPresentation, optionOrder, choices, correct, orderNumbers, helpId } = draw;
+  const {
+    data: description,
+    numberPresentation,
+    optionOrder,
+    optionLayout,
+    choices,
+    correct,
+    orderNumbers,
+    helpId,
+  } = draw;
   const exercise: Exercise = orderNumbers
     ? numberOrderExercise({ ...parts, numbers: orderNumbers })
-    : choiceExercise({ ...parts, description, numberPresentation, optionOrder, choices, correct });
+    : choiceExercise({ ...parts, description, numberPresentation, optionOrder, optionLayout, choices, correct });
   const identity = { caseId, ...draw.params };
   return applyEditorialConfig({
     ...exercise,
@@ -143,6 +155,17 @@ function shownBy(draw: ModelDraw): ShownFields {
   return Object.fromEntries(shownFields.filter((field) => draw[field]).map((field) => [field, draw[field]]));
 }
 
+/** A line of whole numbers with one marked point. */
+export function wholeNumberLine(
+  start: number,
+  end: number,
+  marker: number,
+  markerLabel: string,
+): DecimalNumberLinePresentation {
+  const whole = (coefficient: number) => ({ coefficient, scale: 0 });
+  return { start: whole(start), end: whole(end), marker: whole(marker), markerLabel };
+}
+
 // Choices
 
 /** The right text and, after it, the first three other texts among the candidates. */
@@ -155,7 +178,21 @@ export function completeChoices(
   return { choices: [correct, ...wrong], correct };
 }
 
+/** The same for numbers: candidates that are no whole number above 0 are left out. */
+export function withDistractors(
+  answer: number,
+  candidates: readonly number[],
+  write: (value: number) => string = formatNumber,
+): Pick<ModelDraw, 'choices' | 'correct'> {
+  const usable = candidates.filter((candidate) => Number.isInteger(candidate) && candidate > 0);
+  return completeChoices(write(answer), usable.map(write));
+}
+
 // Draws
+
+export function coin(random: RandomSource): boolean {
+  return pick(random, 0, 1) === 1;
+}
 
 export function oneOf<Entry>(random: RandomSource, entries: readonly Entry[]): Entry {
   return entries[pick(random, 0, entries.length - 1)] as Entry;
