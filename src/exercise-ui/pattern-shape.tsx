@@ -1,0 +1,71 @@
+/** The shapes of repeating patterns: one alone, or a sequence with a box for the missing one. */
+import { Text, View } from 'react-native';
+import Svg, { Circle, Polygon, Rect } from 'react-native-svg';
+import { drawEach } from './draw-each';
+import { isPatternShape, type PatternShapeText, patternShapes, shapeSequenceLabel } from './pattern-shapes';
+import { spokenPicture } from './spoken-picture';
+
+const outline = { stroke: '#14253D', strokeWidth: 3, strokeLinejoin: 'round' } as const;
+
+/** Any other text is drawn as the star. */
+export function ShapeIcon({
+  shape,
+  size = 36,
+}: {
+  shape: PatternShapeText | (string & {});
+  size?: number | undefined;
+}) {
+  const { fill, figure } = patternShapes[isPatternShape(shape) ? shape : '★'];
+  return (
+    <Svg height={size} viewBox="0 0 40 40" width={size}>
+      {figure.type === 'polygon' ? (
+        <Polygon fill={fill} points={figure.points} {...outline} />
+      ) : figure.type === 'circle' ? (
+        <Circle cx={figure.center} cy={figure.center} fill={fill} r={figure.radius} {...outline} />
+      ) : (
+        <Rect
+          fill={fill}
+          height={figure.side}
+          rx={figure.cornerRadius}
+          width={figure.side}
+          x={figure.corner}
+          y={figure.corner}
+          {...outline}
+        />
+      )}
+    </Svg>
+  );
+}
+
+type ShapeSequenceProps = {
+  /** Shapes and a sign for the missing one, each after a single space. */
+  sequence: string;
+  /** The shape chosen for the box. */
+  value?: string | undefined;
+};
+
+export function ShapeSequence({ sequence, value }: ShapeSequenceProps) {
+  const box = value ? 'border-brand bg-brand-soft' : 'border-interactive bg-white';
+  return (
+    <View
+      className="flex-row flex-wrap items-center justify-center gap-2"
+      {...spokenPicture(shapeSequenceLabel(sequence))}
+    >
+      {drawEach(sequence.split(' '), (token) =>
+        isPatternShape(token) ? (
+          <ShapeIcon shape={token} />
+        ) : (
+          <View className={`size-[42px] items-center justify-center rounded-[10px] border-2 ${box}`}>
+            {isPatternShape(value) ? (
+              <ShapeIcon shape={value} size={32} />
+            ) : (
+              <Text className="text-3xl font-extrabold text-secondary" style={{ lineHeight: 34 }}>
+                ?
+              </Text>
+            )}
+          </View>
+        ),
+      )}
+    </View>
+  );
+}
