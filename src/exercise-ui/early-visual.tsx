@@ -1,0 +1,291 @@
+/** The pictures of the early grades: tens and units, groups and shares of objects, ruler, clocks and calendar. */
+import type { ReactNode } from 'react';
+import { Text, View } from 'react-native';
+import Svg, { Circle, Ellipse, Line, Rect } from 'react-native-svg';
+import type { ClockTime, EarlyVisual, ObjectPictureId } from '@/exercises/core/presentations';
+import { containerFor } from '@/exercises/whole-numbers/grade-2-share-words';
+import { drawEach, drawTimes } from './draw-each';
+import { DrawnText } from './drawn-text';
+import {
+  CLOCK_CENTER,
+  calendarWeeks,
+  clockHandDegrees,
+  clockPoint,
+  earlyVisualLabel,
+  rulerTicks,
+  rulerX,
+} from './early-visual-figures';
+import { ObjectPicture } from './object-picture';
+import { spokenPicture } from './spoken-picture';
+
+const OUTLINE = '#14253D';
+const TENS = '#2F8FE8';
+const UNITS = '#F5C518';
+const MINUTE_HAND = '#2F8FE8';
+const HOUR_HAND = '#F0504A';
+const RULER_STRIP = '#F0504A';
+const RULER_BODY = '#FFF6DD';
+const PLATE_RIM = '#B9C8D8';
+const PLATE_HOLLOW = '#EAF2FB';
+const BOX_BORDER = '#9C6B2F';
+const BOX_GROUND = '#F3DDB8';
+const CALENDAR_TITLE_GROUND = '#EFF6FF';
+const TODAY_RING = '#195DB5';
+const MARKED_DAY = '#FFE7AA';
+
+export function EarlyVisualView({ visual }: { visual: EarlyVisual }) {
+  return (
+    <View className="w-full items-center" {...spokenPicture(earlyVisualLabel(visual))}>
+      {drawnVisual(visual)}
+    </View>
+  );
+}
+
+function drawnVisual(visual: EarlyVisual): ReactNode {
+  switch (visual.kind) {
+    case 'tens-units':
+      return <TensUnits {...visual} />;
+    case 'groups':
+      return (
+        <View className="flex-row flex-wrap justify-center gap-2">
+          {drawTimes(visual.groups, () => (
+            <Container count={visual.perGroup} object={visual.object} />
+          ))}
+        </View>
+      );
+    case 'share':
+      return (
+        <View className="items-center gap-3">
+          <View className="max-w-[300px] flex-row flex-wrap justify-center gap-1">
+            {drawTimes(visual.total, () => (
+              <ObjectPicture object={visual.object} size={36} />
+            ))}
+          </View>
+          <View className="flex-row flex-wrap justify-center gap-2">
+            {drawTimes(visual.plates, () => (
+              <Container count={0} object={visual.object} />
+            ))}
+          </View>
+        </View>
+      );
+    case 'ruler':
+      return <Ruler {...visual} />;
+    case 'clock':
+      return <Clocks clocks={visual.clocks} />;
+    case 'calendar':
+      return <Calendar {...visual} />;
+    default:
+      return visual satisfies never;
+  }
+}
+
+// Tens and units
+
+function TensUnits({ tens, units }: { tens: number; units: number }) {
+  return (
+    <View className="flex-row flex-wrap items-end justify-center gap-3">
+      {drawTimes(tens, () => (
+        <Svg height={168} viewBox="0 0 22 124" width={30}>
+          {drawTimes(10, (square) => (
+            <Rect fill={TENS} height={12} stroke={OUTLINE} strokeWidth={1.5} width={18} x={2} y={2 + 12 * square} />
+          ))}
+        </Svg>
+      ))}
+      {units > 0 ? (
+        <View className="max-w-[90px] flex-row flex-wrap gap-1">
+          {drawTimes(units, () => (
+            <Svg height={24} viewBox="0 0 18 18" width={24}>
+              <Rect fill={UNITS} height={16} stroke={OUTLINE} strokeWidth={1.5} width={16} x={1} y={1} />
+            </Svg>
+          ))}
+        </View>
+      ) : null}
+    </View>
+  );
+}
+
+// Groups and shares
+
+type ContainerProps = { object: ObjectPictureId; count: number };
+
+function Container({ object, count }: ContainerProps) {
+  return containerFor(object).kind === 'plate' ? (
+    <Plate count={count} object={object} />
+  ) : (
+    <Box count={count} object={object} />
+  );
+}
+
+const CONTAINER_WIDTH = 112;
+
+function Plate({ object, count }: ContainerProps) {
+  return (
+    <View className="items-center" style={{ width: CONTAINER_WIDTH }}>
+      <View
+        className="z-10 flex-row flex-wrap content-end items-end justify-center gap-0.5"
+        style={{ width: 104, minHeight: 56, marginBottom: -16 }}
+      >
+        {drawTimes(count, () => (
+          <ObjectPicture object={object} size={32} />
+        ))}
+      </View>
+      <Svg height={30} viewBox="0 0 96 26" width={CONTAINER_WIDTH}>
+        <Ellipse cx={48} cy={13} fill="#FFFFFF" rx={45} ry={11} stroke={OUTLINE} strokeWidth={2.5} />
+        <Ellipse cx={48} cy={13} fill={PLATE_HOLLOW} rx={30} ry={6} stroke={PLATE_RIM} strokeWidth={1.5} />
+      </Svg>
+    </View>
+  );
+}
+
+function Box({ object, count }: ContainerProps) {
+  return (
+    <View
+      className="flex-row flex-wrap content-center items-center justify-center gap-0.5"
+      style={{
+        width: CONTAINER_WIDTH,
+        minHeight: 64,
+        padding: 6,
+        borderRadius: 10.5,
+        borderWidth: 3,
+        borderColor: BOX_BORDER,
+        backgroundColor: BOX_GROUND,
+      }}
+    >
+      {drawTimes(count, () => (
+        <ObjectPicture object={object} size={30} />
+      ))}
+    </View>
+  );
+}
+
+// Ruler
+
+function Ruler({ start, end }: { start: number; end: number }) {
+  const outline = { stroke: OUTLINE, strokeWidth: 2 };
+  return (
+    <Svg height={96} viewBox="0 0 318 96" width="100%">
+      <Rect fill={RULER_STRIP} height={18} rx={3} width={292} x={6} y={4} {...outline} />
+      <Line stroke={OUTLINE} strokeWidth={4} x1={rulerX(start)} x2={rulerX(end)} y1={13} y2={13} />
+      <Rect fill={RULER_BODY} height={50} rx={6} width={308} x={2} y={36} {...outline} />
+      {rulerTicks.map(({ x, length, width }) => (
+        <Line key={x} stroke={OUTLINE} strokeWidth={width} x1={x} x2={x} y1={36} y2={36 + length} />
+      ))}
+      {drawTimes(11, (centimetre) => (
+        <DrawnText color={OUTLINE} fontSize={13} x={rulerX(centimetre)} y={76}>
+          {centimetre}
+        </DrawnText>
+      ))}
+    </Svg>
+  );
+}
+
+// Clocks
+
+function Clocks({ clocks }: { clocks: readonly ClockTime[] }) {
+  const [only, another] = clocks;
+  if (only && !another) return <Clock size={170} time={only} />;
+  return (
+    <View className="flex-row flex-wrap justify-center" style={{ gap: 14 }}>
+      {drawEach(clocks, (time, index) => (
+        <View className="items-center gap-1">
+          <Text className="text-base font-bold text-ink">{index === 0 ? 'Antes' : 'Después'}</Text>
+          <Clock size={140} time={time} />
+        </View>
+      ))}
+    </View>
+  );
+}
+
+function Clock({ time, size = 150 }: { time: ClockTime; size?: number }) {
+  const degrees = clockHandDegrees(time);
+  return (
+    <Svg height={size} viewBox="0 0 120 120" width={size}>
+      <Circle cx={CLOCK_CENTER} cy={CLOCK_CENTER} fill="#FFFFFF" r={56} stroke={OUTLINE} strokeWidth={4} />
+      {drawTimes(60, (minute) => {
+        const atFive = minute % 5 === 0;
+        return (
+          <ClockLine color={OUTLINE} degrees={minute * 6} from={atFive ? 46 : 49} to={52} width={atFive ? 2 : 1} />
+        );
+      })}
+      {drawTimes(12, (index) => {
+        const { x, y } = clockPoint(37, (index + 1) * 30);
+        return (
+          <DrawnText color={OUTLINE} fontSize={11} x={x} y={y + 4}>
+            {index + 1}
+          </DrawnText>
+        );
+      })}
+      <ClockLine color={MINUTE_HAND} degrees={degrees.minute} from={0} to={30} width={4} />
+      <ClockLine color={HOUR_HAND} degrees={degrees.hour} from={0} to={20} width={6} />
+      <Circle cx={CLOCK_CENTER} cy={CLOCK_CENTER} fill={OUTLINE} r={4} />
+    </Svg>
+  );
+}
+
+type ClockLineProps = { degrees: number; from: number; to: number; width: number; color: string };
+
+function ClockLine({ degrees, from, to, width, color }: ClockLineProps) {
+  const start = clockPoint(from, degrees);
+  const end = clockPoint(to, degrees);
+  return (
+    <Line
+      stroke={color}
+      strokeLinecap={from === 0 ? 'round' : 'butt'}
+      strokeWidth={width}
+      x1={start.x}
+      x2={end.x}
+      y1={start.y}
+      y2={end.y}
+    />
+  );
+}
+
+// Calendar
+
+const weekdays = ['Dom', 'Lun', 'Mar', 'Mié', 'Jue', 'Vie', 'Sáb'] as const;
+
+type CalendarProps = Omit<Extract<EarlyVisual, { kind: 'calendar' }>, 'kind'>;
+
+function Calendar({ title, firstWeekday, days, today, marked }: CalendarProps) {
+  return (
+    <View className="w-full overflow-hidden rounded-[14px] border-2 border-line bg-white">
+      <Text
+        className="py-1.5 text-center text-lg font-extrabold text-ink"
+        style={{ backgroundColor: CALENDAR_TITLE_GROUND }}
+      >
+        {title}
+      </Text>
+      <View className="gap-1 px-1.5 py-2">
+        <View className="flex-row">
+          {weekdays.map((weekday) => (
+            <Text className="flex-1 text-center text-sm font-bold text-secondary" key={weekday}>
+              {weekday}
+            </Text>
+          ))}
+        </View>
+        {drawEach(calendarWeeks(firstWeekday, days), (week) => (
+          <View className="flex-row">
+            {drawEach(week, (day) => (
+              <View className="flex-1 items-center">
+                {day === undefined ? null : (
+                  <View
+                    className="size-[28px] items-center justify-center rounded-full"
+                    style={
+                      day === today
+                        ? { borderWidth: 2, borderColor: TODAY_RING }
+                        : day === marked
+                          ? { backgroundColor: MARKED_DAY }
+                          : null
+                    }
+                  >
+                    <Text className="text-base font-bold text-ink">{day}</Text>
+                  </View>
+                )}
+              </View>
+            ))}
+          </View>
+        ))}
+      </View>
+    </View>
+  );
+}
