@@ -1,6 +1,7 @@
 /** Every picture that the app ships, with its size in pixels and its drawing. */
 import { ellipse, fill, hue, ink, lettering } from './kit';
-import { pimuFigure, pimuLayers } from './pimu';
+import { pimuLayers } from './pimu';
+import { poses } from './poses';
 
 export type Picture = {
   /** Below `assets/`; the ending chooses the format. */
@@ -55,19 +56,19 @@ export const catalogue: readonly Picture[] = [
     view: [x, y, width, height] as const,
     svg,
   })),
-  still('welcome.webp', 1200, pimuFigure('celebrate')),
-  still('learn.webp', 540, pimuFigure('idle')),
-  still('celebrate.webp', 540, pimuFigure('celebrate')),
-  still('thinking.webp', 540, pimuFigure('think')),
-  still('thinking2.webp', 540, pimuFigure('think')),
-  still('hello.webp', 540, pimuFigure('celebrate')),
-  still('next.webp', 540, pimuFigure('idle')),
-  still('adaptive.png', 900, pimuFigure('celebrate')),
-  still('splash.png', 900, pimuFigure('celebrate')),
-  still('icon.png', 1024, pimuFigure('idle')),
-  still('adaptive-icon.png', 1024, pimuFigure('idle')),
-  still('adaptive-icon-monochrome.png', 1024, pimuFigure('idle')),
-  still('favicon.png', 64, pimuFigure('idle')),
+  still('welcome.webp', 1200, poses.welcome),
+  still('learn.webp', 540, poses.learn),
+  still('celebrate.webp', 540, poses.celebrate),
+  still('thinking.webp', 540, poses.thinking),
+  still('thinking2.webp', 540, poses.thinking2),
+  still('hello.webp', 540, poses.hello),
+  still('next.webp', 540, poses.next),
+  still('adaptive.png', 900, poses.start),
+  still('splash.png', 900, poses.start),
+  still('icon.png', 1024, poses.start),
+  still('adaptive-icon.png', 1024, poses.start),
+  still('adaptive-icon-monochrome.png', 1024, poses.start),
+  still('favicon.png', 64, poses.start),
   ...soon(
     'avatars',
     360,

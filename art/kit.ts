@@ -134,6 +134,39 @@ export function pen(width: number, depth: number) {
   };
 }
 
+/** A shape built of overlapping parts; `grow` widens each of them all round, as an outline needs. */
+export type Parts = (colour: string, grow: number) => string;
+
+/** One part of a union: a thick stroke, as limbs and fingers are. */
+export const tube =
+  (d: string, width: number): Parts =>
+  (colour, grow) =>
+    line(d, colour, width + 2 * grow);
+
+/** One part of a union: an area. */
+export const area =
+  (d: string): Parts =>
+  (colour, grow) =>
+    grow > 0 ? fill(d, colour) + line(d, colour, 2 * grow) : fill(d, colour);
+
+/** Overlapping parts melted into one two-tone solid; the outline runs outside of them. */
+export function melt(
+  parts: readonly Parts[],
+  material: Hue,
+  width: number,
+  shift: Point,
+  on: readonly string[] = [],
+): string {
+  clips += 1;
+  const all = (colour: string, grow: number) => parts.map((part) => part(colour, grow)).join('');
+  const [dx, dy] = shift;
+  return (
+    all(ink, width) +
+    `<mask id="c${clips}" maskUnits="userSpaceOnUse" x="-2000" y="-2000" width="5000" height="5000">${all(white, 0)}</mask>` +
+    `<g mask="url(#c${clips})">${all(material.shade, 0)}${group(`translate(${-dx} ${-dy})`, all(material.base, 0))}${on.join('')}</g>`
+  );
+}
+
 /** Letters and digits in the app's title face, centred on the point. */
 export const lettering = (text: string, x: number, y: number, size: number, colour: string, extra = '') =>
   `<text x="${x}" y="${y}" font-family="Title" font-weight="900" font-size="${size}" text-anchor="middle" fill="${colour}" ${extra}>${text}</text>`;
