@@ -1,0 +1,23 @@
+/** "mcm(4, 6) = ?", with the learner's choice in the box. */
+import { Text, View } from 'react-native';
+import { FittingText } from '@/platform/fitting-text';
+import { spokenPicture } from './spoken-picture';
+
+type LeastCommonMultipleLineProps = { denominators: readonly [number, number]; chosen: string | undefined };
+
+export function LeastCommonMultipleLine({ denominators, chosen }: LeastCommonMultipleLineProps) {
+  const label = `mcm de ${denominators.join(' y ')}${chosen ? ` es ${chosen}` : ''}`;
+  return (
+    <View className="w-full flex-row items-center justify-center gap-2" {...spokenPicture(label)}>
+      <FittingText className="shrink text-3xl font-extrabold text-ink" minimumFontScale={0.75}>
+        {`mcm(${denominators.join(', ')})`}
+      </FittingText>
+      <Text className="text-3xl font-extrabold text-ink">=</Text>
+      <View
+        className={`h-[52px] w-[70px] items-center justify-center rounded-[11px] border-2 ${chosen ? 'border-brand bg-brand-soft' : 'border-interactive bg-white'}`}
+      >
+        <Text className={`text-3xl font-extrabold ${chosen ? 'text-brand' : 'text-muted'}`}>{chosen ?? '?'}</Text>
+      </View>
+    </View>
+  );
+}

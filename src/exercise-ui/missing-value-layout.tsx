@@ -1,0 +1,104 @@
+/** An expression with a box for its missing value, which shows the learner's choice. */
+import { Text, View } from 'react-native';
+import { FittingText } from '@/platform/fitting-text';
+import { useThemeColor } from '@/platform/theme-color';
+import { hasDrawnMath } from './drawn-math';
+import { RadicalLine } from './math-text';
+import {
+  aroundGap,
+  expressionMeasures,
+  type GapValue,
+  MISSING_VALUE_WORDS,
+  missingExpressionLabel,
+  parseMissingExpression,
+  parseMissingSum,
+  sumMeasures,
+  sumRows,
+} from './missing-value';
+import { usePageWidth } from './page-width';
+import { spokenPicture } from './spoken-picture';
+
+type MissingValueProps = GapValue & { expression: string };
+
+/** A long sum gets a line for its total and one for its terms; everything else stands on as few lines as fit. */
+export function MissingValueLayout({ expression, ...gap }: MissingValueProps) {
+  const sum = parseMissingSum(expression);
+  return sum ? <MissingValueSum {...sum} {...gap} /> : <MissingValueExpression expression={expression} {...gap} />;
+}
+
+type MissingSumProps = GapValue & { total: string; terms: readonly string[] };
+
+export function MissingValueSum({ total, terms, ...gap }: MissingSumProps) {
+  const rows = sumRows(total, terms);
+  const { fontSize, ...box } = sumMeasures(rows, gap, usePageWidth());
+  const label = rows.join(' ').replace('□', gap.value ?? MISSING_VALUE_WORDS);
+  return (
+    <View className="items-center gap-2" {...spokenPicture(label)}>
+      {rows.map((row) => {
+        const around = aroundGap(row);
+        if (!around) return <RadicalLine fontSize={fontSize} key={row} text={row} />;
+        const [before, after] = around;
+        return (
+          <View className="flex-row items-center" key={row}>
+            {before ? <RadicalLine fontSize={fontSize} text={before} /> : null}
+            <AnswerBox {...box} fontSize={fontSize} value={gap.value} />
+            {after ? <RadicalLine fontSize={fontSize} text={after} /> : null}
+          </View>
+        );
+      })}
+    </View>
+  );
+}
+
+export function MissingValueExpression({ expression, ...gap }: MissingValueProps) {
+  const parts = parseMissingExpression(expression);
+  const { fontSize, stacked, ...box } = expressionMeasures(parts, gap, usePageWidth());
+  const line = { fontSize, lineHeight: box.boxHeight };
+  const before = parts.before ? <Piece {...line} text={parts.before} /> : null;
+  return (
+    <View className="w-full items-center gap-2" {...spokenPicture(missingExpressionLabel(parts, gap.value))}>
+      {parts.context ? (
+        <FittingText className="w-full text-center text-xl font-bold text-secondary" minimumFontScale={0.75}>
+          {parts.context}
+        </FittingText>
+      ) : null}
+      {stacked ? before : null}
+      <View className="flex-row items-center justify-center gap-2">
+        {stacked ? null : before}
+        <AnswerBox {...box} fontSize={fontSize} value={gap.value} />
+        {parts.after ? <Piece {...line} text={parts.after} /> : null}
+      </View>
+    </View>
+  );
+}
+
+function Piece({ text, fontSize, lineHeight }: { text: string; fontSize: number; lineHeight: number }) {
+  if (hasDrawnMath(text)) return <RadicalLine fontSize={fontSize} text={text} />;
+  return (
+    <Text className="font-extrabold text-ink" numberOfLines={1} style={[{ fontSize, lineHeight }, tabular]}>
+      {text}
+    </Text>
+  );
+}
+
+const tabular = { fontVariant: ['tabular-nums'] as 'tabular-nums'[] };
+
+type AnswerBoxProps = { value: string | undefined; fontSize: number; boxHeight: number; boxMinWidth: number };
+
+function AnswerBox({ value, fontSize, boxHeight, boxMinWidth }: AnswerBoxProps) {
+  const brand = useThemeColor('brand');
+  return (
+    <View
+      className={`items-center justify-center rounded-[11px] border-2 ${value ? 'border-brand bg-brand-soft' : 'border-interactive bg-white'}`}
+      style={{ height: boxHeight, minWidth: boxMinWidth }}
+    >
+      {value ? (
+        <RadicalLine color={brand} fontSize={fontSize} text={value} />
+      ) : (
+        <Text className="font-extrabold text-muted" style={{ fontSize, lineHeight: boxHeight }}>
+          ?
+        </Text>
+      )}
+    </View>
+  );
+}

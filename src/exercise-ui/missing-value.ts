@@ -1,0 +1,114 @@
+/** Expressions with a gap for the answer, "345 + □ = 1 000": how they break into lines and how large they are drawn. */
+import { splitRadicals } from './drawn-math';
+import { textEm } from './math-text-sizing';
+
+const GAP = '□';
+/** What the page's margins and the frame around the expression leave free. */
+const INSET = 84;
+/** The share of the free width that a line may fill. */
+const FILLED = 0.94;
+const MAX_SIZE = 42;
+const MIN_SIZE = 20;
+const MIN_SUM_SIZE = 16;
+/** What a raised digit is narrower than a plain one. */
+const RAISED_EM = 0.24;
+
+export interface GapValue {
+  value?: string | undefined;
+  /** The longest value that the gap may come to hold: its box keeps one width whatever is chosen. */
+  longestValue?: string | undefined;
+}
+
+interface BoxMeasures {
+  fontSize: number;
+  boxHeight: number;
+  boxMinWidth: number;
+}
+
+function boxEm({ value = '?', longestValue = '' }: GapValue): number {
+  return Math.max(1, textEm(longestValue), textEm(value));
+}
+
+function measures(fontSize: number, em: number): BoxMeasures {
+  return {
+    fontSize,
+    boxHeight: Math.round(fontSize * 1.35),
+    boxMinWidth: Math.round(fontSize * em) + 24,
+  };
+}
+
+function fittingSize(em: number, pageWidth: number, smallest: number): number {
+  return Math.floor(Math.max(smallest, Math.min(MAX_SIZE, ((pageWidth - INSET) * FILLED) / em)));
+}
+
+/** A total and its terms, one of them the gap: long enough for a line of each. Nothing for other expressions. */
+export function parseMissingSum(expression: string): { total: string; terms: string[] } | undefined {
+  const equals = expression.indexOf('=');
+  if (equals < 0 || expression.includes('→') || expression.indexOf(GAP) < equals) return undefined;
+  const terms = expression
+    .slice(equals + 1)
+    .split('+')
+    .map((term) => term.trim());
+  return terms.length >= 3 ? { total: expression.slice(0, equals).trim(), terms } : undefined;
+}
+
+export function sumRows(total: string, terms: readonly string[]): [string, string] {
+  return [`${total} =`, terms.join(' + ')];
+}
+
+export function sumMeasures(rows: readonly string[], gap: GapValue, pageWidth: number): BoxMeasures {
+  const em = boxEm(gap);
+  const rowEm = (row: string) => {
+    const raised = splitRadicals(row).reduce(
+      (count, piece) => count + (piece.type === 'sup' ? piece.text.length : 0),
+      0,
+    );
+    return textEm(row.replace(GAP, '')) - RAISED_EM * raised + (row.includes(GAP) ? em : 0);
+  };
+  return measures(fittingSize(Math.max(...rows.map(rowEm)), pageWidth, MIN_SUM_SIZE), em);
+}
+
+/** The text before and after the first gap. */
+export function aroundGap(text: string): [before: string, after: string] | undefined {
+  const gap = text.indexOf(GAP);
+  return gap < 0 ? undefined : [text.slice(0, gap), text.slice(gap + 1)];
+}
+
+export interface MissingExpression {
+  /** Stands above the expression. */
+  context?: string;
+  before: string;
+  after: string;
+}
+
+/** "12 = 3 · 4 → 12 : 3 = □" has its first half as context. */
+export function parseMissingExpression(text: string): MissingExpression {
+  const arrow = text.indexOf('→');
+  const expression = text.slice(arrow + 1);
+  const [before, after] = aroundGap(expression) ?? [expression, ''];
+  return {
+    ...(arrow < 0 ? {} : { context: text.slice(0, arrow).trim() }),
+    before: before.trim(),
+    after: after.trim(),
+  };
+}
+
+/** Two lines only where they let the expression be a quarter larger. */
+export function expressionMeasures(
+  { before, after }: MissingExpression,
+  gap: GapValue,
+  pageWidth: number,
+): BoxMeasures & { stacked: boolean } {
+  const em = boxEm(gap);
+  const sizeFor = (width: number) => fittingSize(width, pageWidth, MIN_SIZE);
+  const oneLine = sizeFor(textEm(before) + textEm(after) + em);
+  const twoLines = before && after ? sizeFor(Math.max(textEm(before), em + textEm(after))) : 0;
+  const stacked = twoLines >= oneLine * 1.25;
+  return { ...measures(stacked ? twoLines : oneLine, em), stacked };
+}
+
+export const MISSING_VALUE_WORDS = 'valor que falta';
+
+export function missingExpressionLabel({ context, before, after }: MissingExpression, value?: string): string {
+  return `${context ? `${context}. ` : ''}${`${before} ${value ?? MISSING_VALUE_WORDS} ${after}`.trim()}`;
+}

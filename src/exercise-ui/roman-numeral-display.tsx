@@ -1,0 +1,39 @@
+/** A Roman numeral in large type; its missing symbols are boxes that show the learner's choice. */
+import { Text, View } from 'react-native';
+import { drawEach } from './draw-each';
+import { MathDataCard } from './math-data-card';
+import { usePageWidth } from './page-width';
+import { numeralCharacters, romanNumeralLabel, romanNumeralSize } from './roman-numerals';
+import { spokenPicture } from './spoken-picture';
+
+type RomanNumeralDisplayProps = { numeral: string; selectedFragment?: string | undefined; compact?: boolean };
+
+export function RomanNumeralDisplay({ numeral, selectedFragment, compact = false }: RomanNumeralDisplayProps) {
+  const fontSize = romanNumeralSize(numeral, compact, usePageWidth());
+  const side = Math.max(22, fontSize * 1.2);
+  return (
+    <MathDataCard {...spokenPicture(romanNumeralLabel(numeral, selectedFragment))}>
+      <View className="flex-row items-center justify-center">
+        {drawEach(numeralCharacters(numeral, selectedFragment), ({ text, gap }) =>
+          gap ? (
+            <View
+              className="items-center justify-center rounded-[9px] border-2 border-brand bg-white"
+              style={{ width: side, height: side }}
+            >
+              <Text
+                className="font-extrabold text-brand"
+                style={{ fontSize: Math.min(36, fontSize * 0.82), lineHeight: side }}
+              >
+                {text}
+              </Text>
+            </View>
+          ) : (
+            <Text className="font-extrabold text-ink" style={{ fontSize, lineHeight: fontSize * 1.25 }}>
+              {text === ' ' ? '\u00a0' : text}
+            </Text>
+          ),
+        )}
+      </View>
+    </MathDataCard>
+  );
+}
