@@ -4,6 +4,7 @@ import type { Exercise } from '@/exercises/core/exercise';
 import { exerciseRepetitionKey } from '@/exercises/core/exercise-repetition-key';
 import type { RandomSource } from '@/exercises/core/seeded-random';
 import { addSubtractPractice as grade2AddSubtract } from '@/exercises/whole-numbers/grade-2-add-subtract';
+import { multiplyDividePractice as grade2MultiplyDivide } from '@/exercises/whole-numbers/grade-2-multiply-divide';
 import { addSubtractPractice as grade3AddSubtract } from '@/exercises/whole-numbers/grade-3-add-subtract';
 import { naturalPractice as grade3Naturals } from '@/exercises/whole-numbers/grade-3-natural-numbers';
 import type { LearningPathNode } from './learning-path';
@@ -14,6 +15,7 @@ type CandidateSource = (node: LearningPathNode, random: RandomSource) => readonl
 /** By the practice source that nodes name. A node whose source is still to come has no candidates. */
 const candidateSources: Readonly<Record<string, CandidateSource>> = {
   'grade2-add-subtract': forEachClass(grade2AddSubtract, 60),
+  'grade2-multiply-divide': forEachClass(grade2MultiplyDivide, 60),
   'grade3-add-subtract': forEachClass(grade3AddSubtract, 60),
   'grade3-naturals': forEachClass(grade3Naturals, 60),
 };
