@@ -58,10 +58,13 @@ function choiceFaults(exercise: MultipleChoiceExercise, rule: AnswerRule): strin
     ...(right.length === 1 ? [] : [`${right.length} right options in ${texts.join(' | ')}`]),
     ...(right[0]?.id === correctOptionId ? [] : [`wrong answer marked right in ${texts.join(' | ')}`]),
     ...(graded.length === 1 && graded[0] === right[0] ? [] : ['graded wrongly']),
-    ...(new Set(texts.map((text) => worth(text) ?? text)).size === texts.length
+    ...(new Set(texts.map((text) => (isCalculation(text) ? text : (worth(text) ?? text)))).size === texts.length
       ? []
       : [`options of equal value in ${texts.join(' | ')}`]),
-    ...(typeof answer === 'number' && answer !== worth(rightText(exercise)) ? ['records another answer'] : []),
+    ...(typeof answer === 'number' &&
+    answer !== (worth(rightText(exercise)) ?? Number.parseInt(rightText(exercise), 10))
+      ? ['records another answer']
+      : []),
   ];
 }
 
@@ -91,6 +94,29 @@ function sessionFaults(exercise: Exercise): string[] {
   return same && again.id === exercise.id ? [] : ['changes when a session takes it'];
 }
 
+/** Two of them may be wrong by the same amount: "4 · 3" and "3 · 4" for 3 groups of 3. */
+function isCalculation(text: string): boolean {
+  return / [+−·:] /.test(text);
+}
+
+/** Plays on until the question with these recorded values comes. Tells what it shows: the right option, then the others. */
+export function questionNamed(
+  practice: PracticeUnderTest['practice'],
+  model: string,
+  recorded: string,
+): { shown: string | undefined; options: string[] } {
+  const random = seededRandom(recorded);
+  const ending = `_${model}/${encodeURIComponent(recorded)}`;
+  for (let round = 0; round < 2000; round += 1) {
+    const exercise = practice(24, random).find(({ id }) => id.endsWith(ending));
+    if (exercise?.type === 'multiple-choice') {
+      const texts = [...exercise.options].sort((a, b) => a.id.localeCompare(b.id)).map(({ text }) => text ?? '');
+      return { shown: exercise.description, options: texts };
+    }
+  }
+  throw new Error(`${model} never asks ${recorded}`);
+}
+
 export function rightText({ options, correctOptionId }: MultipleChoiceExercise): string {
   return options.find(({ id }) => id === correctOptionId)?.text ?? '';
 }
@@ -102,6 +128,27 @@ export function solvesShown(option: string, _: unknown, { description = '' }: Mu
     : [description, option];
   const value = worth(left ?? '');
   return value !== undefined && value === worth(right ?? '');
+}
+
+/** "12; 22; 32; □" with the option in the box keeps one distance. */
+export function continuesSequence(option: string, _: unknown, { description = '' }: MultipleChoiceExercise): boolean {
+  const terms = description
+    .replace('□', option)
+    .split('; ')
+    .map((term) => worth(term) ?? 0);
+  const steps = terms.slice(1).map((term, index) => term - (terms[index] ?? 0));
+  return new Set(steps).size === 1;
+}
+
+/** "Antes: 11" and, below it, "Después: 13" for 12. */
+export function namesNeighbors(option: string, _: unknown, { description = '' }: MultipleChoiceExercise): boolean {
+  const [before, after] = linesOf(option);
+  return before === Number(worth(description)) - 1 && after === Number(worth(description)) + 1;
+}
+
+/** The numbers of an option of two lines. */
+export function linesOf(option: string): (number | undefined)[] {
+  return option.split('\n').map((line) => worth(line.split(': ')[1] ?? ''));
 }
 
 const UNITS: Readonly<Record<string, number>> = Object.fromEntries(

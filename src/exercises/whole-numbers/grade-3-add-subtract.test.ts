@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest';
-import { type AnswerRule, practiceFaults, worth } from './generator-checks';
+import { type AnswerRule, practiceFaults, questionNamed, worth } from './generator-checks';
 import { addSubtractModels, addSubtractPractice } from './grade-3-add-subtract';
 
 type Values<Names extends string> = Record<Names, number>;
@@ -25,4 +25,33 @@ const rules: Record<string, AnswerRule> = {
 test.each(['tens', 'twoDigit', 'cross', 'mass'] as const)('every exercise of %s has one right answer', (group) => {
   const practice = (count: number, random: () => number) => addSubtractPractice(group, count, random);
   expect(practiceFaults({ models: addSubtractModels[group], practice, rules })).toEqual([]);
+});
+
+test.each([
+  ['twoDigit', 'add_two', 'caseId=small;a=34;b=25;answer=59', '34 + 25', ['59', '54', '49', '69']],
+  [
+    'twoDigit',
+    'check_operation',
+    'caseId=subtraction;a=34;b=25',
+    '34 − 25 = 9',
+    ['34 − 9 = 25', '34 + 25 = 59', '34 + 9 = 43', '9 + 9 = 18'],
+  ],
+  ['tens', 'subtract_tens', 'caseId=small-result;a=46;b=40;answer=6', '46 − 40', ['6', '42', '16', '86']],
+  [
+    'cross',
+    'missing_cross',
+    'caseId=subtract;a=50;b=80;sum=130;answer=800',
+    '1 300 − □ = 500',
+    ['800', '900', '8 000', '80'],
+  ],
+  [
+    'mass',
+    'to_smaller',
+    'caseId=kg-g-mixed;amount=3;grams=450;answer=3450',
+    '3 kg 450 g = □ g',
+    ['3 450', '750', '34 500', '7 500'],
+  ],
+] as const)('%s: %s offers the typical mistakes for %s', (group, model, recorded, shown, options) => {
+  const practice = (count: number, random: () => number) => addSubtractPractice(group, count, random);
+  expect(questionNamed(practice, model, recorded)).toEqual({ shown, options });
 });

@@ -1,14 +1,21 @@
 import { expect, test } from 'vitest';
 import { numberToSpanishWords } from '../core/number-format';
-import { type AnswerRule, practiceFaults, solvesShown, worth } from './generator-checks';
+import {
+  type AnswerRule,
+  continuesSequence,
+  linesOf,
+  namesNeighbors,
+  practiceFaults,
+  questionNamed,
+  worth,
+} from './generator-checks';
 import { naturalModels, naturalPractice } from './grade-3-natural-numbers';
+import { buildTimes10 } from './grade-3-zeros';
 
 type Values<Names extends string> = Record<Names, number>;
 
 const roundsTo = (value: number, base: number) => Math.round(value / base) * base;
 const largest = (list: string) => Math.max(...list.split(',').map(Number));
-/** Both numbers of a two-line option. */
-const linesOf = (option: string) => option.split('\n').map((line) => worth(line.split(': ')[1] ?? ''));
 
 const rules: Record<string, AnswerRule> = {
   multiples_line: (option, _, { decimalNumberLinePresentation: line }) => worth(option) === line?.marker.coefficient,
@@ -19,10 +26,7 @@ const rules: Record<string, AnswerRule> = {
     return worth(option) === Number(digits.slice(position).replace(/(?<=.)./g, '0'));
   },
   words_to_number: (option, _, { description }) => numberToSpanishWords(String(worth(option))) === description,
-  neighbors: (option, _, { description = '' }) => {
-    const [before, after] = linesOf(option);
-    return before === Number(worth(description)) - 1 && after === Number(worth(description)) + 1;
-  },
+  neighbors: namesNeighbors,
   compare: (option, _, { description = '' }) => {
     const [first = 0, second = 0] = description.split(' __ ').map(worth);
     return { '<': first < second, '>': first > second, '=': first === second }[option] === true;
@@ -59,7 +63,6 @@ const rules: Record<string, AnswerRule> = {
     worth(option) === (caseId === 'paper' || caseId === 'seeds' ? a + b : a - b),
   divisible: (option, { divisor }: Values<'divisor'>) => Number(worth(option)) % divisor === 0,
 
-  two_units: solvesShown,
   compare_money: (option, { amounts }: { amounts: string }) => worth(option) === largest(amounts),
   money_story: (option, { caseId, a, b }: Values<'a' | 'b'> & { caseId: string }) =>
     worth(option) === (caseId === 'bus' || caseId === 'piggy' ? 100 - a : a + b),
@@ -80,15 +83,6 @@ const rules: Record<string, AnswerRule> = {
 
 type Shown = Parameters<AnswerRule>[2];
 
-function continuesSequence(option: string, _: unknown, { description = '' }: Shown): boolean {
-  const terms = description
-    .replace('□', option)
-    .split('; ')
-    .map((term) => worth(term) ?? 0);
-  const steps = terms.slice(1).map((term, index) => term - (terms[index] ?? 0));
-  return new Set(steps).size === 1;
-}
-
 function valuesOf(chart: Shown['dataChart']): [string, number][] {
   return chart && chart.kind !== 'grid' ? chart.rows.map(({ label, value }) => [label, value]) : [];
 }
@@ -105,3 +99,46 @@ test.each(Object.keys(naturalModels) as (keyof typeof naturalModels)[])(
     expect(practiceFaults({ models: naturalModels[group], practice, rules })).toEqual([]);
   },
 );
+
+test.each([
+  ['rounding', 'round_hundred', 'caseId=five;value=350;base=100;answer=400', '350 ≈ □', ['400', '300', '500', '600']],
+  [
+    'length',
+    'split_units',
+    'caseId=mm;whole=4;rest=7;total=47',
+    '47 mm = □',
+    ['4 cm 7 mm', '40 cm 7 mm', '4 cm 70 mm', '5 cm 7 mm'],
+  ],
+  [
+    'length',
+    'two_units',
+    'caseId=m-cm-zero;whole=3;rest=5;total=305',
+    '3 m 5 cm',
+    ['305 cm', '35 cm', '3 005 cm', '8 cm'],
+  ],
+  ['money', 'cents_to_pesos', 'caseId=zero;cents=805', '805 ¢ = □', ['$8 y 5 ¢', '$80 y 5 ¢', '$8 y 50 ¢', '$9 y 5 ¢']],
+  [
+    'count',
+    'regroup',
+    'caseId=ten-in-next;answer=10;order=centenas',
+    '1 millar = □ centenas',
+    ['10', '100', '1 000', '1'],
+  ],
+] as const)('%s: %s offers the typical mistakes for %s', (group, model, recorded, shown, options) => {
+  const practice = (count: number, random: () => number) => naturalPractice(group, count, random);
+  expect(questionNamed(practice, model, recorded)).toEqual({ shown, options });
+});
+
+test('a number divisible by ten has three wrong ones beside it even when two of them coincide', () => {
+  const draws = [
+    [97, 11, 99],
+    [3, 1, 9],
+    [5, 1, 9],
+    [106, 101, 999],
+  ].map(([value = 0, min = 0, max = 0]) => (value - min + 0.5) / (max - min + 1));
+  expect(buildTimes10('divisible', 'ten', () => draws.shift() ?? 0).choices).toEqual(['970', '973', '1 065', '985']);
+});
+
+test('a random source that repeats itself ends in a clear error', () => {
+  expect(() => naturalPractice('data', 1, () => 0.5)).toThrow('The random source gave no usable numbers');
+});
