@@ -1,0 +1,16 @@
+// @ts-check
+/** npm run dev: the app with hot reload, in the browser and, by QR code, on a phone in the same network. */
+import { spawn } from 'node:child_process';
+import { installPackages } from './install.mjs';
+import { inProject, runScript } from './project.mjs';
+
+runScript(async () => {
+  await installPackages();
+  const expo = spawn(inProject('node_modules', '.bin', 'expo'), ['start', ...process.argv.slice(2)], {
+    stdio: 'inherit',
+    shell: process.platform === 'win32',
+    env: { ...process.env, EXPO_NO_TELEMETRY: '1' },
+  });
+  process.on('SIGINT', () => {}); // the server ends itself
+  expo.on('close', (code) => process.exit(code ?? 0));
+});

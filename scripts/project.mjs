@@ -1,0 +1,92 @@
+// @ts-check
+/** What every script needs: the project's folder, running a program, and ending in one plain sentence when something is wrong. */
+import { spawn } from 'node:child_process';
+import { createHash } from 'node:crypto';
+import { existsSync, mkdirSync, readdirSync, readFileSync, statSync, writeFileSync } from 'node:fs';
+import { dirname, join } from 'node:path';
+import { fileURLToPath } from 'node:url';
+
+export const root = join(dirname(fileURLToPath(import.meta.url)), '..');
+/** @param {string[]} parts */
+export const inProject = (...parts) => join(root, ...parts);
+
+/** The tools build quietly, offline and without reports. */
+export const quietly = {
+  ...process.env,
+  CI: '1',
+  EXPO_OFFLINE: '1',
+  EXPO_NO_TELEMETRY: '1',
+  EXPO_UNSTABLE_METRO_OPTIMIZE_GRAPH: '1',
+  EXPO_UNSTABLE_TREE_SHAKING: '1',
+};
+
+/** A problem that the person at the keyboard can solve; its message says how. */
+export class PlainProblem extends Error {}
+
+/** Runs a script's main function; any problem ends it with one plain sentence and exit code 1.
+ * @param {() => Promise<unknown>} main */
+export function runScript(main) {
+  main().catch((error) => {
+    console.error(error instanceof PlainProblem ? error.message : error);
+    process.exit(1);
+  });
+}
+
+/** @param {string} output @param {string} otherwise */
+export function plainProblem(output, otherwise) {
+  if (/ENOSPC|no space left/i.test(output)) return new PlainProblem('The disk is full. Free some space and try again.');
+  if (/EACCES|EPERM/.test(output)) {
+    return new PlainProblem(
+      'This folder cannot be written to. Move the project to a folder of your own and try again.',
+    );
+  }
+  return new PlainProblem(otherwise);
+}
+
+/** Runs a program to its end and keeps what it printed.
+ * @param {string} program @param {string[]} words @param {{ cwd?: string, env?: NodeJS.ProcessEnv }} [options]
+ * @returns {Promise<{ ok: boolean, output: string }>} */
+export function run(program, words, { cwd = root, env = quietly } = {}) {
+  return new Promise((resolve) => {
+    const child = spawn(program, words, {
+      cwd,
+      env,
+      stdio: ['ignore', 'pipe', 'pipe'],
+      shell: process.platform === 'win32',
+    });
+    let output = '';
+    const keep = (/** @type {Buffer} */ text) => {
+      output += text;
+    };
+    child.stdout.on('data', keep);
+    child.stderr.on('data', keep);
+    child.on('error', (error) => resolve({ ok: false, output: `${output}${error.message}` }));
+    child.on('close', (code) => resolve({ ok: code === 0, output }));
+  });
+}
+
+/** Runs a program that a package brings. @param {string} name @param {string[]} words @param {{ cwd?: string }} [options] */
+export const runPackage = (name, words, options) => run(inProject('node_modules', '.bin', name), words, options);
+
+/** A short text that changes whenever one of these files or folders does. @param {string[]} paths */
+export function fingerprint(paths) {
+  const hash = createHash('sha1').update(process.version);
+  /** @param {string} path */
+  const add = (path) => {
+    if (!existsSync(path)) return;
+    if (statSync(path).isDirectory()) {
+      for (const name of readdirSync(path).sort()) add(join(path, name));
+    } else if (!/\.test\.tsx?$/.test(path)) hash.update(path.slice(root.length)).update(readFileSync(path));
+  };
+  for (const path of paths) add(inProject(path));
+  return hash.digest('hex');
+}
+
+/** Remembers, in a small file, for which fingerprint a piece of work was done. @param {string} file */
+export const stamp = (file) => ({
+  matches: (/** @type {string} */ print) => existsSync(file) && readFileSync(file, 'utf8') === print,
+  set(/** @type {string} */ print) {
+    mkdirSync(dirname(file), { recursive: true });
+    writeFileSync(file, print);
+  },
+});

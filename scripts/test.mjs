@@ -1,0 +1,108 @@
+// @ts-check
+/**
+ * npm test: types, lint, module tests, journeys in a real browser, the phone's bytecode and its native project.
+ * Steps that do not need one another run side by side. The last line counts what passed and what failed.
+ */
+import {
+  cpSync,
+  existsSync,
+  mkdirSync,
+  openSync,
+  readdirSync,
+  readFileSync,
+  readSync,
+  rmSync,
+  symlinkSync,
+} from 'node:fs';
+import { join } from 'node:path';
+import { chromium } from './chromium.mjs';
+import { installPackages } from './install.mjs';
+import { inProject, run, runPackage, runScript } from './project.mjs';
+import { writeRouteTypes } from './route-types.mjs';
+import { buildWeb } from './web.mjs';
+
+/** @typedef {{ ok: boolean, output: string, passed?: number, failed?: number }} StepResult */
+
+/** @param {unknown} error @returns {StepResult} */
+const notDone = (error) => ({
+  ok: false,
+  output: error instanceof Error ? (error.stack ?? error.message) : String(error),
+});
+
+const count = { passed: 0, failed: 0 };
+
+/** Runs one step, tells how it went, and counts it as one check, or as the tests that it played.
+ * @param {string} name @param {() => Promise<StepResult>} work */
+async function step(name, work) {
+  const started = Date.now();
+  const { ok, output, passed = ok ? 1 : 0, failed = ok ? 0 : 1 } = await work().catch(notDone);
+  count.passed += passed;
+  count.failed += ok ? failed : Math.max(failed, 1);
+  const seconds = ((Date.now() - started) / 1000).toFixed(0);
+  console.log(`${ok ? 'passed' : 'FAILED'}  ${name} (${passed} in ${seconds} s)`);
+  if (!ok) console.log(output.trim().split('\n').slice(-200).join('\n'));
+  return ok;
+}
+
+/** @param {string} config @param {Record<string, string>} [env] */
+async function vitest(config, env = {}) {
+  const report = inProject('.cache', `${config}.json`);
+  rmSync(report, { force: true });
+  const words = ['run', '--config', config, '--reporter=default', '--reporter=json', `--outputFile.json=${report}`];
+  const { ok, output } = await run(inProject('node_modules', '.bin', 'vitest'), words, {
+    env: { ...process.env, ...env },
+  });
+  if (!existsSync(report)) return { ok: false, output };
+  const { numPassedTests, numFailedTests } = JSON.parse(readFileSync(report, 'utf8'));
+  return { ok: ok && numPassedTests > 0, output, passed: numPassedTests, failed: numFailedTests };
+}
+
+const HERMES_BYTECODE = 'c61fbc03c103191f';
+
+async function phoneBundle() {
+  const folder = inProject('.cache', 'phone');
+  rmSync(folder, { recursive: true, force: true });
+  const built = await runPackage('expo', ['export', '-p', 'android', '--output-dir', folder]);
+  if (!built.ok) return built;
+  const scripts = join(folder, '_expo', 'static', 'js', 'android');
+  const bundle = readdirSync(scripts).find((name) => name.endsWith('.hbc'));
+  const start = Buffer.alloc(8);
+  if (bundle) readSync(openSync(join(scripts, bundle), 'r'), start, 0, 8, 0);
+  return { ok: start.toString('hex') === HERMES_BYTECODE, output: 'The phone bundle is not bytecode' };
+}
+
+/** The native project is generated in a copy, so that nothing here changes. */
+async function nativeProject() {
+  const folder = inProject('.cache', 'native');
+  rmSync(folder, { recursive: true, force: true });
+  mkdirSync(folder, { recursive: true });
+  for (const name of ['package.json', 'app.json', 'assets', 'babel.config.cjs', 'metro.config.cjs']) {
+    cpSync(inProject(name), join(folder, name), { recursive: true });
+  }
+  symlinkSync(inProject('node_modules'), join(folder, 'node_modules'), 'junction');
+  const { ok, output } = await runPackage('expo', ['prebuild', '-p', 'android', '--no-install'], { cwd: folder });
+  const manifest = join(folder, 'android', 'app', 'src', 'main', 'AndroidManifest.xml');
+  return { ok: ok && existsSync(manifest), output };
+}
+
+runScript(async () => {
+  await installPackages();
+  const browser = chromium();
+  browser.catch(() => {}); // told by the journeys
+  await writeRouteTypes();
+  await Promise.all([
+    step('types', () => runPackage('tsc', ['--noEmit'])),
+    step('lint', () => runPackage('biome', ['check', '--max-diagnostics=50', '.'])),
+    step('module tests', () => vitest('vitest.config.ts')),
+    step('web app', async () => {
+      await buildWeb();
+      return { ok: true, output: '' };
+    }).then(async (built) => {
+      const journeys = async () => vitest('vitest.journeys.config.ts', { CHROMIUM: await browser });
+      await Promise.all([built && step('journeys', journeys), step('phone bundle', phoneBundle)]);
+    }),
+    step('native project', nativeProject),
+  ]);
+  console.log(`${count.passed} passed, ${count.failed} failed`);
+  process.exit(count.failed > 0 ? 1 : 0);
+});
