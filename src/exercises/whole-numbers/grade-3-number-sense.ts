@@ -64,14 +64,10 @@ export const buildCount = groupBuilder(countModels, {
   },
 
   which_multiple: (caseId, random) => {
-    const base = { 'of-ten': 10, 'of-hundred': 100, 'of-thousand': 1000 }[caseId];
-    const answer =
-      base *
-      {
-        'of-ten': () => pick(random, 11, 99),
-        'of-hundred': () => pick(random, 2, 49),
-        'of-thousand': () => pick(random, 2, 9),
-      }[caseId]();
+    const [base, least, most] = (
+      { 'of-ten': [10, 11, 99], 'of-hundred': [100, 2, 49], 'of-thousand': [1000, 2, 9] } as const
+    )[caseId];
+    const answer = base * pick(random, least, most);
     const near = {
       'of-ten': () => [answer + pick(random, 1, 4), answer - pick(random, 5, 9), answer + 105],
       'of-hundred': () => [answer + 10 * pick(random, 1, 4), answer + pick(random, 1, 9), answer + 50],
