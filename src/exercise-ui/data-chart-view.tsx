@@ -79,13 +79,13 @@ function Table({ chart: { categoryLabel, valueLabel, rows } }: { chart: TableCha
 
 function RowsOfPictures({ chart: { rows, symbol, perSymbol = 1 } }: { chart: Pictogram }) {
   return (
-    <View className="gap-2 px-3 py-3">
+    <View className="gap-2 px-2 py-3">
       {rows.map(({ label, value }) => (
-        <View className="min-h-[30px] flex-row items-center gap-1" key={label}>
+        <View className="min-h-[30px] flex-row items-center" key={label}>
           <Text className="text-base font-bold text-ink" numberOfLines={1} style={{ width: 84 }}>
             {label}
           </Text>
-          <View className="flex-1 flex-row flex-wrap gap-0.5">
+          <View className="flex-1 flex-row flex-wrap" style={{ gap: 1 }}>
             {drawTimes(Math.floor(value / perSymbol), () => (
               <ObjectPicture object={symbol} size={26} />
             ))}

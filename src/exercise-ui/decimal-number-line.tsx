@@ -1,6 +1,7 @@
 /** A number line between two exact values in ten equal steps, with marked points and, for some, a closer look. */
 import { useState } from 'react';
 import { Pressable, Text, View } from 'react-native';
+import Svg, { Circle, Line } from 'react-native-svg';
 import type { DecimalNumberLinePresentation } from '@/exercises/core/presentations';
 import { lineFigure, linePercent, TICK_COUNT, tickPercent, zoomRange } from './decimal-line-figure';
 import { drawEach, drawTimes } from './draw-each';
@@ -24,6 +25,9 @@ const markerColors = {
 const START_POINT_COLOR = '#8A5B00';
 const ZOOM_BAND = '#E7B52C';
 
+const INK = '#17324D';
+/** The height of the line in its plot, from the top. */
+const LINE_Y = 15.75;
 const TICK_WIDTH = 64;
 const POINT_LABEL_WIDTH = 42;
 
@@ -40,46 +44,67 @@ export function DecimalNumberLine({
   const { markerLabel, additionalMarkers, zoomable } = presentation;
   const { range, markers, tickLabels, spoken } = lineFigure(presentation, zoomed, startPointLabel);
   const zoom = zoomRange(presentation);
+  const dotSize = additionalMarkers ? (teaching ? 18 : 14) : 17.5;
   return (
-    <View className={`w-full gap-3 ${teaching ? '' : 'rounded-card border border-line bg-white py-3.5'}`}>
+    <View className={`w-full gap-3 ${teaching ? '' : 'rounded-card border border-line bg-white px-1.5 py-3.5'}`}>
       <View style={{ height: teaching ? (pointLabels ? 28 : 42) : 56 }} {...spokenPicture(spoken)}>
-        <View className="absolute rounded-full bg-ink" style={[lineBar, { left: '8%', width: '84%' }]} />
-        {teaching && zoom ? (
-          <View
-            style={[
-              lineBar,
-              {
-                position: 'absolute',
-                left: `${linePercent(zoom.start, range)}%`,
-                width: `${linePercent(zoom.end, range) - linePercent(zoom.start, range)}%`,
-                backgroundColor: ZOOM_BAND,
-              },
-            ]}
-          />
-        ) : null}
-        {drawTimes(TICK_COUNT, (tick) => (
-          <View
-            className="absolute items-center gap-1"
-            style={{ top: 7, left: `${tickPercent(tick)}%`, width: TICK_WIDTH, marginLeft: -TICK_WIDTH / 2 }}
-          >
-            <View className="bg-ink" style={{ width: 1.75, height: 17.5 }} />
-            {showAxisLabels && tickLabels.has(tick) ? (
-              <Text className={`font-bold text-ink ${teaching ? 'text-xs' : 'text-base'}`} numberOfLines={1}>
-                {tickLabels.get(tick)?.replaceAll(' ', '\u00a0')}
-              </Text>
-            ) : null}
-          </View>
-        ))}
-        {additionalMarkers
-          ? drawEach(markers, ({ percent, color }) => (
-              <StemmedDot color={markerColors[color].dot} percent={percent} size={teaching ? 18 : 14} />
-            ))
-          : drawEach(markers, ({ percent }) => (
-              <View
-                className="absolute rounded-full border-2 border-white bg-brand"
-                style={{ top: 7, left: `${percent}%`, marginLeft: -10, width: 17.5, height: 17.5 }}
+        <Svg height={28} width="100%">
+          <Line stroke={INK} strokeLinecap="round" strokeWidth={3.5} x1="8%" x2="92%" y1={LINE_Y} y2={LINE_Y} />
+          {teaching && zoom ? (
+            <Line
+              stroke={ZOOM_BAND}
+              strokeWidth={3.5}
+              x1={`${linePercent(zoom.start, range)}%`}
+              x2={`${linePercent(zoom.end, range)}%`}
+              y1={LINE_Y}
+              y2={LINE_Y}
+            />
+          ) : null}
+          {drawTimes(TICK_COUNT, (tick) => (
+            <Line
+              stroke={INK}
+              strokeWidth={1.75}
+              x1={`${tickPercent(tick)}%`}
+              x2={`${tickPercent(tick)}%`}
+              y1={7}
+              y2={24.5}
+            />
+          ))}
+          {drawEach(markers, ({ percent, color }) => (
+            <>
+              {additionalMarkers ? (
+                <Line
+                  stroke={markerColors[color].dot}
+                  strokeWidth={1.75}
+                  x1={`${percent}%`}
+                  x2={`${percent}%`}
+                  y1={0}
+                  y2={LINE_Y}
+                />
+              ) : null}
+              <Circle
+                cx={`${percent}%`}
+                cy={LINE_Y}
+                fill={markerColors[color].dot}
+                r={dotSize / 2 - 1}
+                stroke="#FFFFFF"
+                strokeWidth={2}
               />
-            ))}
+            </>
+          ))}
+        </Svg>
+        {showAxisLabels
+          ? Array.from(tickLabels, ([tick, text]) => (
+              <Text
+                className={`absolute text-center font-bold text-ink ${teaching ? 'text-xs' : 'text-base'}`}
+                key={tick}
+                numberOfLines={1}
+                style={{ top: 28, left: `${tickPercent(tick)}%`, width: TICK_WIDTH, marginLeft: -TICK_WIDTH / 2 }}
+              >
+                {text.replaceAll(' ', '\u00a0')}
+              </Text>
+            ))
+          : null}
       </View>
       {pointLabels && additionalMarkers ? (
         <View aria-hidden style={{ height: 28 }}>
@@ -112,29 +137,12 @@ export function DecimalNumberLine({
   );
 }
 
-const lineBar = { top: 14, height: 3.5 } as const;
-
-function StemmedDot({ color, percent, size }: { color: string; percent: number; size: number }) {
-  return (
-    <View
-      className="absolute items-center"
-      style={{ top: 0, left: `${percent}%`, width: TICK_WIDTH, marginLeft: -TICK_WIDTH / 2 }}
-    >
-      <View style={{ width: 1.75, height: 7, backgroundColor: color }} />
-      <View
-        className="rounded-full border-2 border-white"
-        style={{ width: size, height: size, backgroundColor: color }}
-      />
-    </View>
-  );
-}
-
 function PointLabel({ color, percent, text }: { color: string; percent: number; text: string }) {
   return (
     <Text
       className="absolute text-center text-lg font-extrabold"
       numberOfLines={1}
-      style={{ left: `${percent}%`, marginLeft: -24, width: POINT_LABEL_WIDTH, color }}
+      style={{ left: `${percent}%`, marginLeft: -POINT_LABEL_WIDTH / 2, width: POINT_LABEL_WIDTH, color }}
     >
       {text}
     </Text>

@@ -84,13 +84,16 @@ function drawnVisual(visual: EarlyVisual): ReactNode {
 function TensUnits({ tens, units }: { tens: number; units: number }) {
   return (
     <View className="flex-row flex-wrap items-end justify-center gap-3">
-      {drawTimes(tens, () => (
-        <Svg height={168} viewBox="0 0 22 124" width={30}>
-          {drawTimes(10, (square) => (
-            <Rect fill={TENS} height={12} stroke={OUTLINE} strokeWidth={1.5} width={18} x={2} y={2 + 12 * square} />
-          ))}
-        </Svg>
-      ))}
+      {/* Many rods stand closer, so that nine still fit in one row. */}
+      <View className="flex-row flex-wrap items-end justify-center" style={{ gap: tens > 5 ? 2.5 : 10.5 }}>
+        {drawTimes(tens, () => (
+          <Svg height={168} viewBox="0 0 22 124" width={30}>
+            {drawTimes(10, (square) => (
+              <Rect fill={TENS} height={12} stroke={OUTLINE} strokeWidth={1.5} width={18} x={2} y={2 + 12 * square} />
+            ))}
+          </Svg>
+        ))}
+      </View>
       {units > 0 ? (
         <View className="max-w-[90px] flex-row flex-wrap gap-1">
           {drawTimes(units, () => (
@@ -117,13 +120,16 @@ function Container({ object, count }: ContainerProps) {
 }
 
 const CONTAINER_WIDTH = 112;
+/** How far the objects on a plate reach over it. */
+const PLATE_OVERLAP = 16;
 
 function Plate({ object, count }: ContainerProps) {
   return (
     <View className="items-center" style={{ width: CONTAINER_WIDTH }}>
+      {/* Piled up from the plate: the fullest row lies below. */}
       <View
-        className="z-10 flex-row flex-wrap content-end items-end justify-center gap-0.5"
-        style={{ width: 104, minHeight: 56, marginBottom: -16 }}
+        className="z-10 flex-row flex-wrap-reverse content-start justify-center gap-0.5"
+        style={{ width: 104, minHeight: count > 0 ? 56 : PLATE_OVERLAP, marginBottom: -PLATE_OVERLAP }}
       >
         {drawTimes(count, () => (
           <ObjectPicture object={object} size={32} />

@@ -25,8 +25,10 @@ export function sectorPath(index: number, total: number): string {
     const angle = (sectors * 2 * Math.PI) / total;
     return `${rounded(center + radius * Math.sin(angle))} ${rounded(center - radius * Math.cos(angle))}`;
   };
-  const largeArc = total < 2 ? 1 : 0;
-  return `M${center} ${center}L${pointAt(index)}A${radius} ${radius} 0 ${largeArc} 1 ${pointAt(index + 1)}Z`;
+  const arcTo = (sectors: number) => `A${radius} ${radius} 0 0 1 ${pointAt(sectors)}`;
+  // An arc that ends where it starts would vanish: the whole disc takes two.
+  if (total === 1) return `M${pointAt(0)}${arcTo(0.5)}${arcTo(1)}Z`;
+  return `M${center} ${center}L${pointAt(index)}${arcTo(index + 1)}Z`;
 }
 
 function rounded(value: number): number {

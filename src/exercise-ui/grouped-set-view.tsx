@@ -2,7 +2,7 @@
 import { Text, View } from 'react-native';
 import type { GroupedSetVisual } from '@/exercises/core/presentations';
 import { drawEach, drawTimes } from './draw-each';
-import { type GroupState, groupedSetLabel, groupStates } from './grouped-set';
+import { countersPerRow, type GroupState, groupedSetLabel, groupStates } from './grouped-set';
 import { spokenPicture } from './spoken-picture';
 
 type GroupedSetVisualProps = {
@@ -16,20 +16,30 @@ const HIGHLIGHTED_GROUND = '#D9EBFF';
 const NEUTRAL_COUNTER = '#AFC3D6';
 const EMPHASIZED_COUNTER = '#6B89A8';
 const COUNTER = 12.25;
+const COUNTER_GAP = 3.5;
+/** Padding and border of a group box, both sides together. */
+const BOX_INSET = 18;
 
 export function GroupedSetVisualView({ visual, compact = false, emphasizeNeutralDots = false }: GroupedSetVisualProps) {
   const { itemsPerGroup, layout = 'groups' } = visual;
   const states = groupStates(visual);
+  const boxWidth = compact ? 58 : itemsPerGroup > 4 ? 104 : 72;
+  const capacity = Math.floor((boxWidth - BOX_INSET + COUNTER_GAP) / (COUNTER + COUNTER_GAP));
+  const perRow = countersPerRow(itemsPerGroup, capacity);
+  // A hair wider than the row, so that rounding never breaks it.
+  const rowWidth = perRow * (COUNTER + COUNTER_GAP) - COUNTER_GAP + 1;
   const counters = (state: GroupState) =>
     state === 'hidden' ? (
       <Text className="text-4xl font-extrabold text-muted">?</Text>
     ) : (
-      drawTimes(itemsPerGroup, () => (
-        <View
-          className={state === 'highlighted' ? 'bg-brand' : ''}
-          style={[counter, state === 'highlighted' ? null : neutralCounter(emphasizeNeutralDots)]}
-        />
-      ))
+      <View className="flex-row flex-wrap justify-center" style={{ gap: COUNTER_GAP, maxWidth: rowWidth }}>
+        {drawTimes(itemsPerGroup, () => (
+          <View
+            className={state === 'highlighted' ? 'bg-brand' : ''}
+            style={[counter, state === 'highlighted' ? null : neutralCounter(emphasizeNeutralDots)]}
+          />
+        ))}
+      </View>
     );
   const minHeight = compact ? 42 : 56;
   return (
@@ -42,7 +52,7 @@ export function GroupedSetVisualView({ visual, compact = false, emphasizeNeutral
           {drawEach(states, (state) => (
             <View
               className={`rounded-[12px] border-2 ${content} ${state === 'highlighted' ? 'border-brand' : 'border-interactive'}`}
-              style={[ground(state), { minHeight, width: compact ? 58 : itemsPerGroup > 4 ? 104 : 72 }]}
+              style={[ground(state), { minHeight, width: boxWidth }]}
             >
               {counters(state)}
             </View>
@@ -61,7 +71,7 @@ export function GroupedSetVisualView({ visual, compact = false, emphasizeNeutral
         <View className="flex-row flex-wrap justify-center" style={{ width: compact ? 150 : 180 }}>
           {drawEach(states, (state) => (
             <View
-              className="flex-row flex-wrap items-center justify-center"
+              className="items-center justify-center"
               style={{ width: compact ? 24.5 : 31.5, height: compact ? 24.5 : 31.5 }}
             >
               {counters(state)}
@@ -73,7 +83,7 @@ export function GroupedSetVisualView({ visual, compact = false, emphasizeNeutral
   );
 }
 
-const content = 'flex-row flex-wrap content-center items-center justify-center gap-1 p-2';
+const content = 'items-center justify-center p-2';
 
 function ground(state: GroupState) {
   return { backgroundColor: state === 'highlighted' ? HIGHLIGHTED_GROUND : '#FFFFFF' };

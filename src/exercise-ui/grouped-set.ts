@@ -20,3 +20,8 @@ export function groupedSetLabel(visual: GroupedSetVisual): string {
     ? `${groupCount} fichas sin agrupar`
     : `${groupCount} grupos iguales de ${itemsPerGroup} fichas; ${groupCount - hidden} visibles, ${hidden} por descubrir; ${highlightedGroupCount} destacados`;
 }
+
+/** Counters in one row of a group that has room for `capacity`: rows are as even as they can be, as on dice. */
+export function countersPerRow(count: number, capacity: number): number {
+  return Math.ceil(count / Math.ceil(count / capacity));
+}
