@@ -117,7 +117,7 @@ export function questionNamed(
   throw new Error(`${model} never asks ${recorded}`);
 }
 
-export function rightText({ options, correctOptionId }: MultipleChoiceExercise): string {
+function rightText({ options, correctOptionId }: MultipleChoiceExercise): string {
   return options.find(({ id }) => id === correctOptionId)?.text ?? '';
 }
 

@@ -374,7 +374,7 @@ export const grade2ExerciseConfig = caseWordings(2, {
   grade2_md_groups_story: {
     questions: {
       huevos: 'Hay {a} huevos y en cada caja caben {b}. ¿Cuántas cajas se llenan?',
-      equipos: 'En la clase hay {a} niños y forman equipos de {b}. ¿Cuántos equipos forman?',
+      equipos: 'En el patio hay {a} niños y forman equipos de {b}. ¿Cuántos equipos forman?',
     },
     cases: [
       ['huevos', 3, 'Hallar cuántas cajas se llenan con los huevos.'],
@@ -426,7 +426,7 @@ export const grade2ExerciseConfig = caseWordings(2, {
     ],
   },
   grade2_md_hours_passed: {
-    questions: { main: '¿Cuánto tiempo pasó del primer reloj al segundo?' },
+    questions: { main: '¿Cuánto tiempo pasó entre el primer reloj y el segundo?' },
     cases: [
       ['few', 1, 'Contar hasta 3 horas entre dos horas en punto.'],
       ['more', 2, 'Contar de 4 a 6 horas entre dos horas en punto.'],
