@@ -69,7 +69,7 @@ export function lineFigure(presentation: DecimalNumberLinePresentation, zoomed: 
 type TickLabels = ReadonlyMap<number, string>;
 
 function tickLabels(labels: readonly (readonly [tick: number, text: string])[]): TickLabels {
-  return new Map(labels.toReversed());
+  return new Map([...labels].reverse());
 }
 
 function zoomedTickLabels({ start, end }: LineRange, markerLabel: string): TickLabels {

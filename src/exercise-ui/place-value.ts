@@ -1,4 +1,5 @@
 /** How the digits of a whole number are grouped, named and valued by their places. */
+import { formatNumber } from '@/exercises/core/number-format';
 import type { NumberPresentation } from '@/exercises/core/presentations';
 
 /** From the units up. */
@@ -17,7 +18,7 @@ export function placeColumns(number: string): PlaceColumn[] {
 
 /** 1500 as "1 500". */
 export function formatWholeNumber(value: number): string {
-  return groupedDigits(String(value)).join('');
+  return formatNumber(value);
 }
 
 /** One text for each digit, with the space that stands before it. */
