@@ -5,11 +5,14 @@ import { journeyPhones } from './browser';
 const phones = journeyPhones();
 
 /** From the name on, as a child does it. */
-async function introduce(page: Page, name: string, avatar: string, grade: string) {
+async function introduce(page: Page, name: string, avatar: string, grade: number) {
   await page.getByLabel('Nombre o apodo').fill(name);
   await page.getByRole('button', { name: 'Continuar' }).click();
-  await page.getByLabel(avatar, { exact: true }).first().click();
-  await page.getByRole('radio', { name: grade }).click();
+  await page
+    .getByRole('radio', { name: `Elegir avatar ${avatar}`, exact: true })
+    .first()
+    .click();
+  await page.getByRole('radio', { name: `${grade}.º grado` }).click();
   await page.waitForURL('**/my-path');
 }
 
@@ -26,7 +29,7 @@ test('two siblings share a phone, and each finds everything as it was left', asy
   await page.reload();
   await page.getByRole('button', { name: '¡Vamos!' }).click();
   expect(await page.getByLabel('Nombre o apodo').inputValue()).toBe('Lí');
-  await introduce(page, 'Lía', 'Superheroína', '2');
+  await introduce(page, 'Lía', 'Superheroína', 2);
 
   // A sibling who changes their mind, then one who stays, added by a hasty double tap.
   await openProfile(page);
@@ -36,7 +39,7 @@ test('two siblings share a phone, and each finds everything as it was left', asy
   await page.waitForURL('**/my-path');
   await openProfile(page);
   await page.getByRole('button', { name: /^Añadir otro niño/ }).dblclick();
-  await introduce(page, 'Teo', 'Futbolista', '3');
+  await introduce(page, 'Teo', 'Futbolista', 3);
 
   await openProfile(page);
   expect(await page.getByRole('button', { name: /^Añadir otro niño/ }).count()).toBe(0);
@@ -58,7 +61,7 @@ test('pages for the people who make the app lead a child to the path', async () 
   const page = await phone.newPage();
   await page.goto('/my-path');
   await page.getByRole('button', { name: '¡Vamos!' }).click();
-  await introduce(page, 'Lía', 'Pimu', '2');
+  await introduce(page, 'Lía', 'Pimu', 2);
   for (const path of ['/lesson?epigraph=1', '/notebook', '/dev/review', '/game-island']) {
     await page.goto(path);
     await page.waitForURL('**/my-path');
@@ -70,7 +73,7 @@ test('data that cannot be read stop the start, and stay as they are for a repair
   const page = await phone.newPage();
   await page.goto('/');
   await page.getByRole('button', { name: '¡Vamos!' }).click();
-  await introduce(page, 'Lía', 'Pimu', '2');
+  await introduce(page, 'Lía', 'Pimu', 2);
 
   await changeDatabase(page, `UPDATE learner_state SET profile_json = 'x' || profile_json`);
   await page.reload();

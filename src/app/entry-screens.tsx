@@ -5,8 +5,8 @@ import Crown from 'lucide-react-native/icons/crown';
 import { Image, Pressable, Text, View } from 'react-native';
 import { type LearnerSummary, readyLearners } from '@/learning/student-state';
 import { AvatarImage, getAvatarOption } from './avatars';
+import { BigTitle } from './big-title';
 import { Icon } from './icon';
-import { onboardingTitleStyle } from './onboarding-fonts';
 import { useDemo } from './state-provider';
 import { Back, Screen } from './ui-kit';
 
@@ -22,16 +22,16 @@ export function LearnerPickerScreen() {
   const choose = async (learnerId: string) => {
     await chooseLearner(learnerId);
     // The screens of the chosen learner must be there first.
-    setTimeout(() => router.replace('/my-path'), 0);
+    setTimeout(() => router.dismissTo('/my-path'), 0);
   };
   return (
     <Screen>
       {learnerChosen && <Back />}
       <View className="grow justify-center gap-6 pb-10">
         <Image aria-hidden fadeDuration={0} resizeMode="contain" source={helloPicture} style={mascotSize} />
-        <Text className="text-center text-[32px] leading-[39px] text-ink" role="heading" style={onboardingTitleStyle}>
+        <BigTitle lineHeight={39} size={32}>
           ¿Quién va a practicar hoy?
-        </Text>
+        </BigTitle>
         <View className="flex-row flex-wrap justify-center gap-3">
           {readyLearners(learners).map((learner) => (
             <LearnerCard
@@ -69,7 +69,7 @@ function LearnerCard({ learner, highlighted, onPress }: LearnerCardProps) {
       </Text>
       <View className="flex-row items-center gap-2">
         <Text className="text-base font-bold text-secondary">{activeGrade}.º</Text>
-        <Icon color="achievement" icon={Crown} size={18} strokeWidth={2.5} />
+        <Icon color="achievement" filled icon={Crown} size={18} />
         <Text className="text-base font-bold text-achievement-text">{crowns}</Text>
       </View>
     </Pressable>

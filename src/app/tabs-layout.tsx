@@ -3,7 +3,7 @@ import gamesPicture from '@assets/navigation/tab-games.webp';
 import pathPicture from '@assets/welcome/path.webp';
 import { Redirect, Tabs } from 'expo-router';
 import type { ReactNode } from 'react';
-import { Image, View } from 'react-native';
+import { Image, Text, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { AvatarImage, getAvatarOption } from './avatars';
 import { useDemo } from './state-provider';
@@ -22,7 +22,11 @@ export function TabsLayout() {
         tabBarActiveTintColor: FOCUSED_TINT,
         tabBarInactiveTintColor: TINT,
         tabBarIconStyle: { width: 68, height: 42 },
-        tabBarLabelStyle: { fontSize: 12, fontWeight: '800', lineHeight: 16, marginTop: 2 },
+        tabBarLabel: ({ children, color }) => (
+          <Text className="mt-[2px] text-[12px] leading-[16px] font-extrabold" style={{ color }}>
+            {children}
+          </Text>
+        ),
         tabBarStyle: { height: 82 + bottom, paddingTop: 4, paddingBottom: Math.max(bottom, 6) },
       }}
     >
@@ -43,7 +47,6 @@ export function TabsLayout() {
         name="me"
         options={{
           title: 'Yo',
-          tabBarLabel: 'Yo',
           tabBarAccessibilityLabel: `Perfil de ${profile.name || 'estudiante'}`,
           tabBarIcon: ({ focused }) => (
             <ProfileTabIcon focused={focused} source={getAvatarOption(profile.avatar).source} />
