@@ -91,10 +91,8 @@ export function learningPathForGrade(grade: number): LearningPath | undefined {
   return served && learningPathsByGrade[served];
 }
 
-/** The nodes of a grade in map order: new records on every call. */
-export function allLearningPathNodesForGrade(grade: number): LearningPathNode[] {
-  const path = learningPathForGrade(grade);
-  if (!path) return [];
+/** The nodes of a path in map order: new records on every call. */
+export function learningPathNodes(path: LearningPath): LearningPathNode[] {
   return path.blocks.flatMap((block) =>
     block.nodes.map((node) => ({
       ...node,
@@ -105,6 +103,11 @@ export function allLearningPathNodesForGrade(grade: number): LearningPathNode[] 
       sectionTitle: block.sectionTitle,
     })),
   );
+}
+
+export function allLearningPathNodesForGrade(grade: number): LearningPathNode[] {
+  const path = learningPathForGrade(grade);
+  return path ? learningPathNodes(path) : [];
 }
 
 export const allFractionPathNodes: readonly LearningPathNode[] = allLearningPathNodesForGrade(6);
