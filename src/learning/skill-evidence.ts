@@ -8,7 +8,7 @@ import { exerciseRepetitionKey } from '@/exercises/core/exercise-repetition-key'
 import { allFractionPathNodes, grades, type LearningPathNode } from './learning-path';
 import type { ById } from './learning-path-progress';
 import type { ExerciseSession } from './session-machine';
-import { canonicalSkillsForExerciseForGrade, hasSeveralModels } from './skills';
+import { hasSeveralModels, trainsCanonicalSkill } from './skills';
 
 /** The learner's first answer to one question. The same question asked again is still one observation. */
 export type SkillObservation = Readonly<{
@@ -164,9 +164,9 @@ function errorModels(observations: readonly SkillObservation[]): SkillEvidence['
     .sort((a, b) => b.count - a.count || a.model.localeCompare(b.model));
 }
 
-// Observations. A learner has thousands of answers, and naming the question behind one is slow. Records never change, so
-// what was read from one holds for as long as it lives, and questions are named only when a skill
-// is asked about.
+// Observations. A learner has thousands of answers, and naming the question behind one is slow: it happens once for each
+// exercise, and only when a skill that it trains is asked about. Records never change, so what was read from one holds
+// for as long as it lives.
 
 const observationsOfRecord = new WeakMap<ById<ExerciseSession>, Map<string, readonly SkillObservation[]>>();
 
@@ -182,9 +182,13 @@ export function observationsFor(sessions: ById<ExerciseSession>, skillId: string
 function observe(sessions: ById<ExerciseSession>, skillId: string): readonly SkillObservation[] {
   const bySignature = new Map<string, SkillObservation>();
   for (const session of Object.values(sessions)) {
-    for (const answer of firstAnswers(session)) {
-      if (!answer.skills.includes(skillId)) continue;
-      const observation = observationOf(answer);
+    const { kind, grade } = session.config.context;
+    if (kind === 'development' || !grades.includes(grade)) continue;
+    for (const { instanceId, exercise } of session.instances) {
+      if (!trainsCanonicalSkill(exercise, grade, skillId)) continue;
+      const answer = firstAnswer(session, instanceId);
+      if (!answer) continue;
+      const observation = { ...questionAsked(exercise), ...answer };
       const kept = bySignature.get(observation.signature);
       bySignature.set(observation.signature, kept ? merged(kept, observation) : observation);
     }
@@ -198,41 +202,28 @@ function merged(kept: SkillObservation, next: SkillObservation): SkillObservatio
   return { ...(replaces ? next : kept), firstAt: Math.min(kept.firstAt, next.firstAt) };
 }
 
-type FirstAnswer = Readonly<{
-  exercise: Exercise;
-  skills: readonly string[];
-  answer: Omit<SkillObservation, 'signature' | 'model'>;
-}>;
+function firstAnswer(
+  session: ExerciseSession,
+  instanceId: string,
+): Omit<SkillObservation, 'signature' | 'model'> | undefined {
+  const first = session.firstAttempts?.[instanceId];
+  const result = session.results[instanceId];
+  const correct = first?.correct ?? result?.firstAnswerCorrect;
+  const at = first?.submittedAt ?? result?.submittedAt ?? session.completedAt;
+  if (correct === undefined || at === undefined) return undefined;
+  const helpUsed = first?.helpUsed ?? result?.helpUsed ?? false;
+  return { firstAt: at, at, correct, independent: session.config.mode === 'scored' && !helpUsed, helpUsed };
+}
 
-const firstAnswers = remembering((session: ExerciseSession): readonly FirstAnswer[] => {
-  const { mode, context } = session.config;
-  if (context.kind === 'development' || !grades.includes(context.grade)) return [];
-  return session.instances.flatMap(({ instanceId, exercise }) => {
-    const first = session.firstAttempts?.[instanceId];
-    const result = session.results[instanceId];
-    const correct = first?.correct ?? result?.firstAnswerCorrect;
-    const at = first?.submittedAt ?? result?.submittedAt ?? session.completedAt;
-    if (correct === undefined || at === undefined) return [];
+type Question = Pick<SkillObservation, 'signature' | 'model'>;
+const questions = new WeakMap<Exercise, Question>();
 
-    const helpUsed = first?.helpUsed ?? result?.helpUsed ?? false;
-    const independent = mode === 'scored' && !helpUsed;
-    const skills = canonicalSkillsForExerciseForGrade(exercise, context.grade);
-    return [{ exercise, skills, answer: { firstAt: at, at, correct, independent, helpUsed } }];
-  });
-});
-
-const observationOf = remembering(({ exercise, answer }: FirstAnswer): SkillObservation => {
+function questionAsked(exercise: Exercise): Question {
+  const known = questions.get(exercise);
+  if (known) return known;
   const model = pedagogicalExerciseModelId(exercise);
   const signature = exercise.generation ? exerciseRepetitionKey(exercise) : `${model}:${exercise.id}`;
-  return { signature, model, ...answer };
-});
-
-/** Reads each record once. */
-function remembering<Source extends object, Reading>(read: (source: Source) => Reading): (source: Source) => Reading {
-  const readings = new WeakMap<Source, { reading: Reading }>();
-  return (source) => {
-    const known = readings.get(source) ?? { reading: read(source) };
-    readings.set(source, known);
-    return known.reading;
-  };
+  const question = { signature, model };
+  questions.set(exercise, question);
+  return question;
 }

@@ -7,8 +7,13 @@ import type { SchoolGrade } from './learning-path';
 
 /** The canonical skills of an exercise, each once, in the order of its own skills. */
 export function canonicalSkillsForExerciseForGrade(exercise: Exercise, grade: SchoolGrade): string[] {
-  const skills = exercise.skills.map((skill) => canonicalSkill(skill, grade, exercise.generation?.generatorId));
+  const skills = exercise.skills.map((skill) => canonicalSkill(skill, grade, exercise));
   return [...new Set(skills.filter((skill) => skill !== undefined))];
+}
+
+/** Whether the skill is among them, without listing them: asked of every answer that a learner has given. */
+export function trainsCanonicalSkill(exercise: Exercise, grade: SchoolGrade, canonicalSkillId: string): boolean {
+  return exercise.skills.some((skill) => canonicalSkill(skill, grade, exercise) === canonicalSkillId);
 }
 
 export function canonicalSkillsForExercise(exercise: Exercise): string[] {
@@ -20,7 +25,7 @@ export function hasSeveralModels(canonicalSkillId: string): boolean {
   return skillsWithSeveralModels.has(canonicalSkillId);
 }
 
-function canonicalSkill(skill: string, grade: SchoolGrade, generatorId: string | undefined): string | undefined {
+function canonicalSkill(skill: string, grade: SchoolGrade, { generation }: Exercise): string | undefined {
   switch (grade) {
     case 2:
     case 3:
@@ -31,7 +36,7 @@ function canonicalSkill(skill: string, grade: SchoolGrade, generatorId: string |
       return grade5Skills.get(skill);
     default:
       return skill === 'fractions.simplification'
-        ? simplificationSkills.get(generatorId ?? '')
+        ? simplificationSkills.get(generation?.generatorId ?? '')
         : grade6Skills.get(skill);
   }
 }
