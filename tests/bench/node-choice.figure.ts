@@ -1,5 +1,6 @@
 /** A year of practice must not slow down the tap on a stop: choosing a node's exercises with and without history. */
 import { seededRandom } from '@/exercises/core/seeded-random';
+import { responseTo } from '@/learning/answer-fixtures';
 import { allLearningPathNodesForGrade } from '@/learning/learning-path';
 import {
   attachNodeSession,
@@ -19,11 +20,15 @@ const nodes = allLearningPathNodesForGrade(3);
 export async function figure(): Promise<{ name: string; ratio: number; most: number }> {
   const beginner = createInitialStudentState('beginner');
   const practised = learnerWithHistory();
+  const stored = JSON.stringify(practised.sessions);
   const times = { beginner: [] as number[], practised: [] as number[] };
   for (let run = 0; run < RUNS; run += 1) {
     // As after a start of the app: nothing that an earlier choice has read from the sessions is at hand.
-    const reopened = { ...practised, sessions: structuredClone(practised.sessions) };
-    const inTurn = [() => times.beginner.push(choiceTime(beginner, run)), () => times.practised.push(choiceTime(reopened, run))];
+    const reopened = { ...practised, sessions: JSON.parse(stored) };
+    const inTurn = [
+      () => times.beginner.push(choiceTime(beginner, run)),
+      () => times.practised.push(choiceTime(reopened, run)),
+    ];
     for (const measure of run % 2 === 0 ? inTurn : inTurn.reverse()) measure();
   }
   return {
@@ -49,14 +54,15 @@ function learnerWithHistory(): StudentState {
     const id = `session-${count}`;
     const now = count * 86_400_000;
     state = openNodePractice(state, node.id, now);
-    const session = createSession(id, nodePracticeSessionConfig(node.id), () => nodePracticeExercises(state, node, random), random);
+    const session = createSession(
+      id,
+      nodePracticeSessionConfig(node.id),
+      () => nodePracticeExercises(state, node, random),
+      random,
+    );
     state = attachNodeSession({ ...state, sessions: { ...state.sessions, [id]: session } }, node.id, id);
     for (const { instanceId, exercise } of session.instances) {
-      const right = random() < 0.8;
-      const response =
-        exercise.type === 'number-order'
-          ? { type: exercise.type, slots: [...exercise.numbers].sort((a, b) => (right ? a - b : b - a)) }
-          : { type: 'multiple-choice' as const, optionId: optionId(exercise, right) };
+      const response = responseTo(exercise, random() < 0.8);
       state = applySessionAction(state, id, { type: 'select', instanceId, response }, now);
       state = applySessionAction(state, id, { type: 'submit', instanceId }, now);
       state = applySessionAction(state, id, { type: 'next', instanceId }, now);
