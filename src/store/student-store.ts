@@ -346,8 +346,8 @@ function saveStudentState(database: Database, state: StudentState, stored: Stude
     ],
   );
   saveLessons(database, state, stored);
-  saveSessions(database, state, stored, savedAt);
-  saveRewards(database, state, stored, savedAt);
+  const newSessionIds = saveSessions(database, state, stored, savedAt);
+  saveRewards(database, state, stored, newSessionIds, savedAt);
 }
 
 function saveLessons(database: Database, state: StudentState, stored: StudentState | undefined): void {
@@ -396,14 +396,20 @@ function saveLessons(database: Database, state: StudentState, stored: StudentSta
   }
 }
 
+/** Returns the ids of the sessions that had no row yet. */
 function saveSessions(
   database: Database,
   state: StudentState,
   stored: StudentState | undefined,
   savedAt: string,
-): void {
-  for (const session of Object.values(state.sessions)) {
-    if (session === stored?.sessions[session.id]) continue;
+): string[] {
+  const newSessionIds: string[] = [];
+  const storedInOrder = Object.values(stored?.sessions ?? {});
+  for (const [position, session] of Object.values(state.sessions).entries()) {
+    if (session === storedInOrder[position]) continue; // nearly all of them, without looking any up
+    const storedSession = stored?.sessions[session.id];
+    if (session === storedSession) continue;
+    if (!storedSession) newSessionIds.push(session.id);
     const { kind, activityId, grade, activityDate } = session.config.context;
     database.runSync(
       `INSERT INTO sessions
@@ -428,14 +434,25 @@ function saveSessions(
       ],
     );
   }
+  return newSessionIds;
 }
 
 /** A reward whose session is gone has nothing to stand on and is left out. */
-function saveRewards(database: Database, state: StudentState, stored: StudentState | undefined, savedAt: string): void {
+function saveRewards(
+  database: Database,
+  state: StudentState,
+  stored: StudentState | undefined,
+  newSessionIds: readonly string[],
+  savedAt: string,
+): void {
+  const { grantedSessionRewards, dailyRewardSessions } = state;
+  const unchanged =
+    grantedSessionRewards === stored?.grantedSessionRewards && dailyRewardSessions === stored.dailyRewardSessions;
+  if (unchanged && newSessionIds.length === 0) return;
+
   const sessionIds = Object.keys(state.sessions);
-  const newSessionIds = sessionIds.filter((id) => !stored?.sessions[id]);
   const knownRewards = new Set(stored?.grantedSessionRewards);
-  for (const rewardKey of state.grantedSessionRewards) {
+  for (const rewardKey of grantedSessionRewards) {
     // A known reward already stands in its row, unless its session has only just arrived.
     const candidates = knownRewards.has(rewardKey) ? newSessionIds : sessionIds;
     const sessionId = candidates.find((id) => rewardKey.startsWith(`answer:${id}:`));
@@ -448,7 +465,7 @@ function saveRewards(database: Database, state: StudentState, stored: StudentSta
     );
   }
 
-  for (const [rewardKey, sessionId] of Object.entries(state.dailyRewardSessions)) {
+  for (const [rewardKey, sessionId] of Object.entries(dailyRewardSessions)) {
     const known = stored?.sessions[sessionId] && stored.dailyRewardSessions[rewardKey] === sessionId;
     if (known || !state.sessions[sessionId]) continue;
     database.runSync(
