@@ -46,13 +46,7 @@ function drawnVisual(visual: EarlyVisual): ReactNode {
     case 'tens-units':
       return <TensUnits {...visual} />;
     case 'groups':
-      return (
-        <View className="flex-row flex-wrap justify-center gap-2">
-          {drawTimes(visual.groups, () => (
-            <Container count={visual.perGroup} object={visual.object} />
-          ))}
-        </View>
-      );
+      return <Containers count={visual.groups} object={visual.object} perContainer={visual.perGroup} />;
     case 'share':
       return (
         <View className="items-center gap-3">
@@ -61,11 +55,7 @@ function drawnVisual(visual: EarlyVisual): ReactNode {
               <ObjectPicture object={visual.object} size={36} />
             ))}
           </View>
-          <View className="flex-row flex-wrap justify-center gap-2">
-            {drawTimes(visual.plates, () => (
-              <Container count={0} object={visual.object} />
-            ))}
-          </View>
+          <Containers count={visual.plates} object={visual.object} perContainer={0} />
         </View>
       );
     case 'ruler':
@@ -109,17 +99,24 @@ function TensUnits({ tens, units }: { tens: number; units: number }) {
 
 // Groups and shares
 
-type ContainerProps = { object: ObjectPictureId; count: number };
+const CONTAINER_WIDTH = 112;
 
-function Container({ object, count }: ContainerProps) {
-  return containerFor(object).kind === 'plate' ? (
-    <Plate count={count} object={object} />
-  ) : (
-    <Box count={count} object={object} />
+type ContainersProps = { object: ObjectPictureId; count: number; perContainer: number };
+
+function Containers({ object, count, perContainer }: ContainersProps) {
+  const Container = containerFor(object).kind === 'plate' ? Plate : Box;
+  // Four stand two by two, also where there is room for three.
+  const maxWidth = count === 4 ? 2.5 * CONTAINER_WIDTH : undefined;
+  return (
+    <View className="flex-row flex-wrap justify-center gap-2" style={{ maxWidth }}>
+      {drawTimes(count, () => (
+        <Container count={perContainer} object={object} />
+      ))}
+    </View>
   );
 }
 
-const CONTAINER_WIDTH = 112;
+type ContainerProps = { object: ObjectPictureId; count: number };
 /** How far the objects on a plate reach over it. */
 const PLATE_OVERLAP = 16;
 
