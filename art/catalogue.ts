@@ -1,7 +1,11 @@
 /** Every picture that the app ships, with its size in pixels and its drawing. */
-import { ellipse, fill, hue, ink, lettering } from './kit';
-import { pimuLayers } from './pimu';
-import { poses } from './poses';
+import { avatars } from './avatars';
+import { box, ellipse, fill, white, within } from './kit';
+import { landmarks } from './landmarks';
+import { objects } from './objects';
+import { pimuLayers, stencil } from './pimu';
+import { bust, poses } from './poses';
+import { badges, chapters } from './signs';
 
 export type Picture = {
   /** Below `assets/`; the ending chooses the format. */
@@ -15,28 +19,14 @@ export type Picture = {
   readonly quality?: number;
 };
 
-const soon = (folder: string, size: number, names: readonly string[]): Picture[] =>
-  names.map((name, index) => {
-    const tint = Object.values(hue)[index % 7]!;
-    return {
-      file: `${folder}/${name}.webp`,
-      width: size,
-      height: size,
-      view: [0, 0, 120, 120],
-      svg:
-        fill(ellipse(60, 60, 56), tint.light) +
-        lettering(
-          name
-            .split('/')
-            .at(-1)!
-            .replace(/[-_].*/, ''),
-          60,
-          66,
-          20,
-          ink,
-        ),
-    };
-  });
+const square = (folder: string, size: number, drawings: Readonly<Record<string, string>>): Picture[] =>
+  Object.entries(drawings).map(([name, svg]) => ({
+    file: `${folder}/${name}.webp`,
+    width: size,
+    height: size,
+    view: [0, 0, 120, 120],
+    svg,
+  }));
 
 const still = (file: string, size: number, svg: string): Picture => ({
   file,
@@ -47,6 +37,11 @@ const still = (file: string, size: number, svg: string): Picture => ({
 });
 
 const layerScale = 0.75;
+
+const brandBlue = '#195DB5';
+/** Face and tuft. Phones show only the middle two thirds of a layered icon, cut to a circle or another shape. */
+const iconView = [110, -5, 820, 820] as const;
+const layeredIconView = [110 - 205, -5 - 205, 820 * 1.5, 820 * 1.5] as const;
 
 export const catalogue: readonly Picture[] = [
   ...pimuLayers.map(({ file, x, y, width, height, svg }) => ({
@@ -64,41 +59,23 @@ export const catalogue: readonly Picture[] = [
   still('hello.webp', 540, poses.hello),
   still('next.webp', 540, poses.next),
   still('adaptive.png', 900, poses.start),
-  still('splash.png', 900, poses.start),
-  still('icon.png', 1024, poses.start),
-  still('adaptive-icon.png', 1024, poses.start),
-  still('adaptive-icon-monochrome.png', 1024, poses.start),
-  still('favicon.png', 64, poses.start),
-  ...soon(
-    'avatars',
-    360,
-    'pimu female_afro male_afro female_robot male_robot girl_glasses boy_gamer robot_cuban girl_princess girl_gamer girl_hero girl_astronaut boy_hero boy_explorer boy_soccer boy_scientist girl_artist girl_headband boy_soccer_curly boy_explorer_cap'.split(
-      ' ',
-    ),
-  ),
-  ...soon(
-    'learning/objects',
-    360,
-    'mango ball book rice-sack watermelon bicycle dog pencil eraser button paper-sheet truck elephant ship train flour-sack pumpkin book-box road-cities room coin apple person feather classroom runner school-year movie'.split(
-      ' ',
-    ),
-  ),
-  ...soon(
-    'learning-path/landmarks',
-    240,
-    'tree chest mountain bridge lighthouse tent cave boat waterfall castle compass crystal volcano flower backpack'.split(
-      ' ',
-    ),
-  ),
-  ...soon(
-    'chapters',
-    240,
-    'shared/natural-numbers grade-3/addition-subtraction grade-2/multiplication-division shared/magnitudes shared/fractions shared/geometry grade-6/equations grade-6/proportionality grade-6/percentage'.split(
-      ' ',
-    ),
-  ),
-  ...soon('welcome', 240, 'path crown offline'.split(' ')),
-  ...soon('navigation', 192, ['tab-games']),
-  ...soon('profile', 240, ['days']),
-  { ...soon('learning', 96, ['audio-listen'])[0]!, file: 'learning/audio-listen.png' },
+  still('splash.png', 600, poses.start),
+  { file: 'icon.png', width: 1024, height: 1024, view: iconView, svg: fill(box(0, -10, 1040, 992), brandBlue) + bust },
+  {
+    file: 'favicon.png',
+    width: 64,
+    height: 64,
+    view: iconView,
+    svg: within(ellipse(520, 405, 410), fill(box(0, -10, 1040, 992), brandBlue), bust),
+  },
+  { file: 'adaptive-icon.png', width: 864, height: 864, view: layeredIconView, svg: bust },
+  { file: 'adaptive-icon-monochrome.png', width: 432, height: 432, view: layeredIconView, svg: stencil(white) },
+  ...square('avatars', 300, avatars),
+  ...square('learning/objects', 360, objects),
+  ...square('learning-path/landmarks', 240, landmarks),
+  ...square('chapters', 240, chapters),
+  ...square('welcome', 240, { path: badges.path, crown: badges.crown, offline: badges.offline }),
+  ...square('navigation', 160, { 'tab-games': badges.tabGames }),
+  ...square('profile', 240, { days: badges.days }),
+  { file: 'learning/audio-listen.png', width: 96, height: 96, view: [0, 0, 120, 120], svg: badges.audioListen },
 ];

@@ -322,6 +322,20 @@ const face = ({ look = [0, 4], mouth = 'smile', lifted = 0 }: Face) =>
 /** Pimu upright or leaning, without arms: those are drawn behind or in front of it. */
 export const upright = (expression: Face = {}) => standingBody + face(expression);
 export const leaning = (expression: Face = {}) => thinkBody + thinkFace(face(expression));
+/** One colour only, with the face cut out: what the phone tints to match its theme. */
+export const stencil = (colour: string) =>
+  '<mask id="stencil" maskUnits="userSpaceOnUse" x="0" y="0" width="1040" height="992">' +
+  fill(tuftShape, 'white') +
+  line(torsoShape, 'black', 44) +
+  fill(torsoShape, 'white') +
+  [430, 608]
+    .map((x) => fill(ellipse(x, 430, 78, 68), 'black') + fill(ellipse(x + (x < 520 ? 10 : -10), 434, 42, 46), 'white'))
+    .join('') +
+  fill(brow, 'black') +
+  mirror(519, fill(brow, 'black')) +
+  fill('M456 512C500 522 540 522 584 512C588 566 558 594 520 594C482 594 452 566 456 512Z', 'black') +
+  `</mask><rect width="1040" height="992" fill="${colour}" mask="url(#stencil)"/>`;
+
 export const hipArm = thinkHip;
 export const raisedArm = { behind: thinkShoulders, before: thinkPoint };
 

@@ -20,6 +20,14 @@ import { hipArm, leaning, raisedArm, reach, upright } from './pimu';
 const solid = pen(14, 14);
 
 const restingLeft = reach({ shoulder: [276, 476], elbow: [226, 530], wrist: [196, 572], glove: 'open', aim: 142 });
+const restingRight = reach({
+  shoulder: [764, 476],
+  elbow: [814, 530],
+  wrist: [844, 572],
+  glove: 'open',
+  aim: 38,
+  turned: true,
+});
 const wavingRight = reach({
   shoulder: [766, 476],
   elbow: [820, 430],
@@ -144,6 +152,9 @@ const chinArm = reach({
   aim: -156,
   from: [744, 590],
 });
+
+/** Head and shoulders, for round frames. */
+export const bust = restingLeft + restingRight + upright({ mouth: 'laugh' });
 
 export const poses = {
   hello:
