@@ -1,0 +1,88 @@
+/** The record of a lesson, and how a page of it is found. It shows nothing itself. */
+import type { ComponentType } from 'react';
+import type { Exercise } from '@/exercises/core/exercise';
+import type { RandomSource } from '@/exercises/core/seeded-random';
+
+/** A constant. Saved progress, help links and recordings hang on the ids of lessons, classes, steps and help screens. */
+export interface Epigraph {
+  readonly id: string;
+  readonly title: string;
+  /** In teaching order; at least one. */
+  readonly classes: readonly EpigraphClass[];
+  /** The steps of every class, class after class, and after them those that belong to none. */
+  readonly steps: readonly EpigraphStep[];
+  /** Pages by help id. An id that a step has too names the same page. */
+  readonly helpScreens?: Readonly<Record<string, ExplanationView>>;
+  readonly assessment?: EpigraphAssessment;
+}
+
+export type EpigraphClass = Readonly<{
+  id: string;
+  title: string;
+  steps: readonly EpigraphStep[];
+  stepIds: readonly string[];
+}> &
+  ClassEnding;
+
+type ClassEnding =
+  | Readonly<{ completeWithoutCheck: true; checkExercises?: never }>
+  | Readonly<{
+      completeWithoutCheck?: never;
+      /** New exercises on every call. */
+      checkExercises: ExerciseBuilder;
+      /** As announced to the learner; otherwise as many as one call builds. */
+      checkQuestionCount?: number;
+      /** The least total that the progress of the guided questions shows. */
+      guidedQuestionCount?: number;
+    }>;
+
+export type EpigraphStep =
+  | Readonly<{
+      id: string;
+      type: 'explanation';
+      component: ExplanationView;
+      /** The page says itself when the learner may go on. */
+      progressive?: boolean;
+    }>
+  | Readonly<{ id: string; type: 'guided'; exercise: Exercise }>;
+
+/** A page that reads no state and looks the same every time. Only progressive ones report when they are ready. */
+export type ExplanationView = ComponentType<{ onReadyChange?: (ready: boolean) => void }>;
+
+export type EpigraphAssessment = Readonly<{ createExercises: ExerciseBuilder; questionCount: number }>;
+
+type ExerciseBuilder = (random?: RandomSource) => Exercise[];
+
+/** The page that explains an id of a lesson: that of the step, or else the help screen. */
+export function explanationScreen(lesson: Epigraph | undefined, id: string | undefined): ExplanationView | undefined {
+  if (!lesson || id === undefined) return undefined;
+  const helpScreens = new Map(Object.entries(lesson.helpScreens ?? {}));
+  const wanted = id === 'common-divisor' && helpScreens.has('find-common-divisor') ? 'find-common-divisor' : id;
+  for (const step of lesson.steps) {
+    if (step.type === 'explanation' && step.id === wanted) return step.component;
+  }
+  return helpScreens.get(wanted);
+}
+
+type ExplainingLesson = Readonly<{
+  id: string;
+  classId: string;
+  /** Of the lesson and of its class. */
+  title: string;
+  /** By step id, in teaching order. */
+  pages: Readonly<Record<string, ExplanationView>>;
+}>;
+
+/** A lesson of one class that only explains. Each page is a step and, under the same id, a help screen. */
+export function explainingLesson({ id, classId, title, pages }: ExplainingLesson): Epigraph {
+  const steps = Object.entries(pages).map(
+    ([stepId, component]): EpigraphStep => ({ id: stepId, type: 'explanation', component }),
+  );
+  return {
+    id,
+    title,
+    classes: [{ id: classId, title, steps, stepIds: Object.keys(pages), completeWithoutCheck: true }],
+    steps,
+    helpScreens: pages,
+  };
+}

@@ -1,0 +1,25 @@
+/** Finds a lesson by its id, or by its place in the main chapter of a grade. */
+import type { Epigraph } from './epigraph';
+
+interface GradeContent {
+  readonly lessons: readonly Epigraph[];
+  /** By slot of the main chapter. A grade may have lessons without a slot. */
+  readonly mainChapter: readonly Epigraph[];
+}
+
+const contentByGrade: ReadonlyMap<number, GradeContent> = new Map();
+
+/** The lessons of a grade in their order; a list of the caller's own. */
+export function availableLearningContent(grade: number): Epigraph[] {
+  return [...(contentByGrade.get(grade)?.lessons ?? [])];
+}
+
+export function learningContentById(grade: number, epigraphId: string): Epigraph | undefined {
+  return contentByGrade.get(grade)?.lessons.find(({ id }) => id === epigraphId);
+}
+
+/** Only the main chapter has lessons. */
+export function learningContentFor(grade: number, chapter: string, slot: number): Epigraph | undefined {
+  if (chapter !== 'main') return undefined;
+  return contentByGrade.get(grade)?.mainChapter.find((_, index) => index === slot);
+}
