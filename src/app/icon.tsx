@@ -3,8 +3,9 @@ import type { LucideIcon } from 'lucide-react-native';
 import { useThemeColor } from '@/platform/theme-color';
 import type { ColorRole } from '@/platform/theme-color-roles';
 
-type IconProps = { icon: LucideIcon; color?: ColorRole; size?: number; strokeWidth?: number };
+type IconProps = { icon: LucideIcon; color?: ColorRole; size?: number; strokeWidth?: number; filled?: boolean };
 
-export function Icon({ icon: Drawing, color = 'ink', size = 24, strokeWidth = 2 }: IconProps) {
-  return <Drawing aria-hidden color={useThemeColor(color)} size={size} strokeWidth={strokeWidth} />;
+export function Icon({ icon: Drawing, color = 'ink', size = 24, strokeWidth = 2, filled = false }: IconProps) {
+  const value = useThemeColor(color);
+  return <Drawing aria-hidden color={value} fill={filled ? value : 'none'} size={size} strokeWidth={strokeWidth} />;
 }

@@ -1,6 +1,7 @@
 /** The one large action at the foot of onboarding, result and question screens. */
 import ChevronRight from 'lucide-react-native/icons/chevron-right';
-import { Pressable, Text } from 'react-native';
+import { Pressable } from 'react-native';
+import { FittingText } from '@/platform/fitting-text';
 import { Icon } from './icon';
 
 type FooterButtonProps = {
@@ -25,19 +26,14 @@ export function OnboardingFooterButton({
   return (
     <Pressable
       accessibilityLabel={label}
-      className={`mb-3 min-h-[60px] flex-row items-center justify-center gap-1.5 self-center rounded-full border-b-[3px] px-5 ${width} ${look}`}
+      className={`mb-2 min-h-[60px] flex-row items-center justify-center gap-1.5 self-center rounded-full border-b-[3px] px-5 ${width} ${look}`}
       disabled={disabled}
       onPress={onPress}
       role="button"
     >
-      <Text
-        adjustsFontSizeToFit
-        className="shrink text-center text-xl font-bold text-white"
-        minimumFontScale={0.8}
-        numberOfLines={1}
-      >
+      <FittingText className="shrink text-center text-xl font-bold text-white" minimumFontScale={0.8}>
         {label}
-      </Text>
+      </FittingText>
       {showArrow && <Icon color="white" icon={ChevronRight} size={22} strokeWidth={3} />}
     </Pressable>
   );

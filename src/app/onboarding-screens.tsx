@@ -13,10 +13,11 @@ import { useReducedMotion } from '@/platform/reduced-motion';
 import { pressedBySpace } from '@/platform/space-key';
 import { useThemeColor } from '@/platform/theme-color';
 import { AvatarImage, type AvatarOption, avatarOptions } from './avatars';
+import { BigTitle } from './big-title';
 import { useGoBack } from './go-back';
 import { gradePresentation } from './grade-presentation';
 import { Icon } from './icon';
-import { onboardingTitleStyle, useOnboardingFonts } from './onboarding-fonts';
+import { useOnboardingFonts } from './onboarding-fonts';
 import { OnboardingFooterButton } from './onboarding-footer-button';
 import { useDemo } from './state-provider';
 import { Back, Screen } from './ui-kit';
@@ -28,7 +29,8 @@ import { WelcomeScreen } from './welcome-screen';
 const ADVANCE_MS = 500;
 const LONGEST_NAME = 24;
 
-export const inputClass = 'min-h-[49px] rounded-control border border-interactive bg-white px-4 py-2 text-xl text-ink';
+export const inputClass =
+  'min-h-[49px] rounded-control border-2 border-interactive bg-white px-4 py-2 text-xl text-ink focus:border-brand';
 
 type Step = 0 | 1 | 2 | 3;
 
@@ -174,13 +176,11 @@ function StepFrame({ step, title, onBack, footer, children }: StepFrameProps) {
       >
         <View className="h-full rounded-full bg-brand" style={{ width: `${(step / 3) * 100}%` }} />
       </View>
-      <Text
-        className="mt-2 mb-3 text-center text-[36px] leading-[43px] text-ink"
-        role="heading"
-        style={onboardingTitleStyle}
-      >
-        {title}
-      </Text>
+      <View className="pt-2 pb-3">
+        <BigTitle lineHeight={43} size={36}>
+          {title}
+        </BigTitle>
+      </View>
       {children}
     </Screen>
   );

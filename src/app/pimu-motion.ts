@@ -186,23 +186,12 @@ export function moodMotion(mood: PimuMood, entrance: boolean): PuppetMotion {
   };
 }
 
-export type PuppetPose = Readonly<Record<PuppetValue, number>>;
+// Reading a motion. Worklets are not hoisted, so each stands after those that it calls.
 
-/** Every value of a motion, so many milliseconds after its start. */
-export function poseAt(motion: PuppetMotion, time: number): PuppetPose {
+function ease(from: number, to: number, share: number): number {
   'worklet';
-  return {
-    armLeft: courseAt(motion.armLeft, time),
-    armRight: courseAt(motion.armRight, time),
-    handLeft: courseAt(motion.handLeft, time),
-    handRight: courseAt(motion.handRight, time),
-    lift: courseAt(motion.lift, time),
-    squash: courseAt(motion.squash, time),
-    tap: courseAt(motion.tap, time),
-    brows: courseAt(motion.brows, time),
-    blink: courseAt(motion.blink, time),
-    talk: courseAt(motion.talk, time),
-  };
+  const eased = share < 0.5 ? 2 * share * share : 1 - 2 * (1 - share) * (1 - share);
+  return from + (to - from) * eased;
 }
 
 /** Every move eases in and out. */
@@ -230,8 +219,21 @@ function courseAt(course: Course, time: number): number {
   return value;
 }
 
-function ease(from: number, to: number, share: number): number {
+export type PuppetPose = Readonly<Record<PuppetValue, number>>;
+
+/** Every value of a motion, so many milliseconds after its start. */
+export function poseAt(motion: PuppetMotion, time: number): PuppetPose {
   'worklet';
-  const eased = share < 0.5 ? 2 * share * share : 1 - 2 * (1 - share) * (1 - share);
-  return from + (to - from) * eased;
+  return {
+    armLeft: courseAt(motion.armLeft, time),
+    armRight: courseAt(motion.armRight, time),
+    handLeft: courseAt(motion.handLeft, time),
+    handRight: courseAt(motion.handRight, time),
+    lift: courseAt(motion.lift, time),
+    squash: courseAt(motion.squash, time),
+    tap: courseAt(motion.tap, time),
+    brows: courseAt(motion.brows, time),
+    blink: courseAt(motion.blink, time),
+    talk: courseAt(motion.talk, time),
+  };
 }

@@ -40,31 +40,34 @@ export function playStudentSound(sound: StudentSound, haptic: StudentHaptic = ef
 
 /** Shows nothing. While it is mounted, effects can be heard. */
 export function StudentSoundEffects(): null {
-  useEffect(() => {
-    const players: Players = {
-      success: createSoundPlayer(effects.success.asset),
-      wrong: createSoundPlayer(effects.wrong.asset),
-      level_completed: createSoundPlayer(effects.level_completed.asset),
-      path: createSoundPlayer(effects.path.asset),
-    };
-    let mounted = true;
-    prepareSoundEffects().then(
-      () => {
-        if (mounted) registered = players;
-      },
-      () => {},
-    );
-    return () => {
-      mounted = false;
-      if (registered === players) {
-        plays += 1;
-        pauseAll(players);
-        registered = undefined;
-      }
-      for (const player of Object.values(players)) player.release();
-    };
-  }, []);
+  useEffect(openSoundEffects, []);
   return null;
+}
+
+/** Makes effects audible as soon as the phone is ready for them. Returns what silences them again. */
+export function openSoundEffects(): () => void {
+  const players: Players = {
+    success: createSoundPlayer(effects.success.asset),
+    wrong: createSoundPlayer(effects.wrong.asset),
+    level_completed: createSoundPlayer(effects.level_completed.asset),
+    path: createSoundPlayer(effects.path.asset),
+  };
+  let open = true;
+  prepareSoundEffects().then(
+    () => {
+      if (open) registered = players;
+    },
+    () => {},
+  );
+  return () => {
+    open = false;
+    if (registered === players) {
+      plays += 1;
+      pauseAll(players);
+      registered = undefined;
+    }
+    for (const player of Object.values(players)) player.release();
+  };
 }
 
 function pauseAll(players: Players): void {

@@ -23,14 +23,17 @@ const features = [
   { tint: '#E3F8EE', picture: offlinePicture, label: 'Sin\ninternet' },
 ] as const;
 
+/** The share of the mascot's picture that stays empty under its boots, which are to stand on the sheet. */
+const roomUnderBoots = 0.045;
+
 /** Scattered round the mascot, in percent of the hero part. */
 const symbols = [
-  { sign: '+', left: '7%', top: '43%', size: 40 },
-  { sign: '÷', left: '84%', top: '41%', size: 40 },
-  { sign: '×', left: '3%', top: '66%', size: 34 },
-  { sign: '=', left: '90%', top: '64%', size: 34 },
-  { sign: '½', left: '10%', top: '84%', size: 28 },
-  { sign: '★', left: '82%', top: '84%', size: 26 },
+  { sign: '+', left: '8%', top: '38%', size: 40 },
+  { sign: '÷', left: '27%', top: '33%', size: 34 },
+  { sign: '×', left: '5%', top: '60%', size: 34 },
+  { sign: '=', left: '88%', top: '67%', size: 34 },
+  { sign: '½', left: '7%', top: '82%', size: 30 },
+  { sign: '★', left: '80%', top: '82%', size: 28 },
 ] as const;
 
 export function WelcomeScreen({ onContinue }: { onContinue: () => void }) {
@@ -43,6 +46,7 @@ export function WelcomeScreen({ onContinue }: { onContinue: () => void }) {
   const narrow = width < 380;
   const brandSize = Math.min(68, Math.max(48, 0.165 * width));
   const mascotSize = Math.max(290, Math.min(460, 1.1 * width, height * (short ? 0.43 : 0.4)));
+  const roomy = height >= 800;
   const heroHeight = short ? 450 : Math.max(480, height - insets.top - insets.bottom - 380);
 
   return (
@@ -59,7 +63,7 @@ export function WelcomeScreen({ onContinue }: { onContinue: () => void }) {
         showsVerticalScrollIndicator={false}
         style={{ marginTop: insets.top, marginLeft: insets.left, marginRight: insets.right }}
       >
-        <View className="z-10 grow items-center pt-4" style={{ minHeight: heroHeight }}>
+        <View className="z-10 items-center pt-4" style={{ minHeight: heroHeight }}>
           <View aria-hidden className="absolute inset-0">
             {symbols.map(({ sign, left, top, size }) => (
               <Text
@@ -90,11 +94,11 @@ export function WelcomeScreen({ onContinue }: { onContinue: () => void }) {
             accessibilityLabel="Pimu piensa en una gran idea"
             resizeMode="contain"
             source={welcomePicture}
-            style={{ width: mascotSize, height: mascotSize, marginBottom: -18 }}
+            style={{ width: mascotSize, height: mascotSize, marginBottom: -18 - roomUnderBoots * mascotSize }}
           />
         </View>
         <View
-          className="items-center gap-3 rounded-t-[36px] bg-paper px-5 pt-6"
+          className={`grow items-center justify-evenly rounded-t-[36px] bg-paper px-5 ${roomy ? 'gap-3 pt-6' : 'gap-2 pt-4'}`}
           style={{ paddingBottom: insets.bottom + 18 }}
         >
           <Text className="text-center text-2xl text-ink" role="heading" style={onboardingTitleStyle}>

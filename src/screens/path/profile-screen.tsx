@@ -66,7 +66,7 @@ const diagonal = { start: { x: 0, y: 0 }, end: { x: 1, y: 1 } } as const;
 
 function ProfileHero({ avatar, name, grade, onEditAvatar, onChangeGrade, onSwitchLearner }: ProfileHeroProps) {
   return (
-    <LinearGradient colors={heroBlues} {...diagonal} style={heroStyle}>
+    <LinearGradient colors={heroBlues} {...diagonal} style={[heroStyle, onSwitchLearner && belowPill]}>
       {onSwitchLearner && (
         <Pressable
           accessibilityLabel="Cambiar de niño"
@@ -113,6 +113,8 @@ const heroStyle = {
   paddingHorizontal: 18,
   paddingVertical: 24,
 } as const;
+/** Leaves the corner to the button that changes the learner. */
+const belowPill = { paddingTop: 44 } as const;
 
 function StatTile({ art, value, label }: { art: number; value: number; label: string }) {
   return (
