@@ -70,11 +70,12 @@ export function AnswerOption({
 
 const tickCorner = { position: 'absolute', top: 6, left: 6 } as const;
 
+/** Stands on the corner, where it covers no answer. */
 function CorrectMark() {
   return (
     <View
       aria-hidden
-      className="absolute top-1.5 right-1.5 size-[22px] items-center justify-center rounded-full bg-success"
+      className="absolute -top-2 -right-2 size-[22px] items-center justify-center rounded-full bg-success"
     >
       <Icon color="white" icon={Check} size={15} strokeWidth={3.2} />
     </View>
@@ -164,7 +165,7 @@ function OptionContent({ option, state, labeledPair, mathFontSize, displayOnly =
       </FittingText>
     );
   }
-  const size = /^[<=>]$/.test(text) ? 'text-5xl leading-[44px]' : 'text-xl leading-[25px]';
+  const size = /^[<=>]$/.test(text) ? 'text-5xl leading-[44px]' : 'text-[19px] leading-[25px]';
   return <Text className={`text-center font-extrabold ${size} ${color}`}>{text}</Text>;
 }
 
@@ -173,8 +174,8 @@ function PairLines({ pair, color }: { pair: LabeledPair; color: string }) {
     <View className="w-full gap-1">
       {pair.map(({ label, value }) => (
         <View className="flex-row items-center justify-between gap-3" key={label}>
-          <Text className="shrink text-base font-bold text-secondary">{label}</Text>
-          <Text className={`text-xl font-extrabold ${color}`}>{value}</Text>
+          <Text className="shrink text-[16px] font-bold text-secondary">{label}</Text>
+          <Text className={`text-[19px] font-extrabold ${color}`}>{value}</Text>
         </View>
       ))}
     </View>

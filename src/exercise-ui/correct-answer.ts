@@ -157,10 +157,13 @@ function counted(text: string): MistakeLine {
   return { before: text, named: [], after: '' };
 }
 
+/** Longer names may break across lines. */
+const MAX_UNBROKEN_CHARACTERS = 12;
+
 /** "4, 8 y 12": each name with the words before it. */
 export function namesWithSeparators(options: readonly ExerciseOption[]): { name: string; separator: string }[] {
   return options.map(({ text = '' }, index) => ({
-    name: text,
+    name: text.length > MAX_UNBROKEN_CHARACTERS ? text : text.replaceAll(' ', '\u00a0'),
     separator: index === 0 ? '' : index === options.length - 1 ? ' y ' : ', ',
   }));
 }

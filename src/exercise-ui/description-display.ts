@@ -111,8 +111,11 @@ const rules: readonly ((described: Described) => DescriptionDisplay | undefined)
     if (!operations.has(generatorId) && !operationFamilies.test(generatorId)) return undefined;
     if (isEquation(generatorId)) return { type: 'variable-expression', text };
     if (generatorId === 'grade3_nat_shape_next') return { type: 'shape-sequence', text };
-    if (!choice || !text.includes('□')) return { type: 'math', text };
-    return { type: 'missing-value', text, longestValue: longestOptionText(choice) };
+    if (/^\p{L}+(?: \p{L}+)+$/u.test(text)) return { type: 'written-number', text };
+    // A sign to be found gets the same box as a number.
+    const data = choice && comparisonDisplay(text) ? text.replace('__', '□') : text;
+    if (!choice || !data.includes('□')) return { type: 'math', text };
+    return { type: 'missing-value', text: data, longestValue: longestOptionText(choice) };
   },
 
   function quantity({ text, generatorId, models }) {

@@ -1,18 +1,19 @@
 /** Mathematical text as it is written by hand: large lines, raised exponents and roots with a bar over the radicand. */
 import type { ReactNode } from 'react';
-import { Text, useWindowDimensions, View } from 'react-native';
+import { Text, View } from 'react-native';
 import Svg, { Polyline } from 'react-native-svg';
 import { FittingText } from '@/platform/fitting-text';
 import { drawEach } from './draw-each';
 import { type RootIndex, radicalAccessibilityText, radicalMeasures, splitRadicals } from './drawn-math';
 import { heroTextStyle, mathHeroFontSize } from './math-text-sizing';
+import { usePageWidth } from './page-width';
 import { spokenPicture } from './spoken-picture';
 
 const INK = '#17324D';
 
-/** The hero size of a text in the current window. */
+/** The hero size of a text on the current page. */
 export function useMathHeroFontSize(text: string, reservedWidth = 0): number {
-  return mathHeroFontSize(text, useWindowDimensions().width, reservedWidth);
+  return mathHeroFontSize(text, usePageWidth(), reservedWidth);
 }
 
 type MathHeroTextProps = {

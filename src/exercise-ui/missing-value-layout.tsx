@@ -63,9 +63,13 @@ export function MissingValueExpression({ expression, ...gap }: MissingValueProps
         </FittingText>
       ) : null}
       {stacked ? before : null}
-      <View className="flex-row items-center justify-center gap-2">
+      <View className="flex-row items-center justify-center">
         {stacked ? null : before}
-        <AnswerBox {...box} fontSize={fontSize} value={gap.value} />
+        <View
+          className={`${before && !stacked ? 'ml-2.5' : ''} ${/^[;,.]/.test(parts.after) ? 'mr-0.5' : parts.after ? 'mr-2.5' : ''}`}
+        >
+          <AnswerBox {...box} fontSize={fontSize} value={gap.value} />
+        </View>
         {parts.after ? <Piece {...line} text={parts.after} /> : null}
       </View>
     </View>

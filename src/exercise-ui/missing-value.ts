@@ -37,8 +37,13 @@ function measures(fontSize: number, em: number): BoxMeasures {
   };
 }
 
+/** The size at which a line of this width in em fills its share of the page. */
+function naturalSize(em: number, pageWidth: number): number {
+  return ((pageWidth - INSET) * FILLED) / em;
+}
+
 function fittingSize(em: number, pageWidth: number, smallest: number): number {
-  return Math.floor(Math.max(smallest, Math.min(MAX_SIZE, ((pageWidth - INSET) * FILLED) / em)));
+  return Math.floor(Math.max(smallest, Math.min(MAX_SIZE, naturalSize(em, pageWidth))));
 }
 
 /** A total and its terms, one of them the gap: long enough for a line of each. Nothing for other expressions. */
@@ -93,7 +98,7 @@ export function parseMissingExpression(text: string): MissingExpression {
   };
 }
 
-/** Two lines only where they let the expression be a quarter larger. */
+/** Two lines only where they let the expression be a quarter larger, or where one would leave the page. */
 export function expressionMeasures(
   { before, after }: MissingExpression,
   gap: GapValue,
@@ -101,9 +106,11 @@ export function expressionMeasures(
 ): BoxMeasures & { stacked: boolean } {
   const em = boxEm(gap);
   const sizeFor = (width: number) => fittingSize(width, pageWidth, MIN_SIZE);
-  const oneLine = sizeFor(textEm(before) + textEm(after) + em);
+  const lineEm = textEm(before) + textEm(after) + em;
+  const oneLine = sizeFor(lineEm);
   const twoLines = before && after ? sizeFor(Math.max(textEm(before), em + textEm(after))) : 0;
-  const stacked = twoLines >= oneLine * 1.25;
+  const tooLong = naturalSize(lineEm, pageWidth) < MIN_SIZE;
+  const stacked = twoLines >= oneLine * 1.25 || (tooLong && twoLines > 0);
   return { ...measures(stacked ? twoLines : oneLine, em), stacked };
 }
 

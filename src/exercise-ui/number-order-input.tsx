@@ -14,6 +14,7 @@ import {
   slotLabel,
   slotStates,
   withNumberPlaced,
+  withSlot,
 } from './number-order';
 import { spokenPicture } from './spoken-picture';
 
@@ -61,7 +62,7 @@ export function NumberOrderInput({
                 accessibilityLabel={slotLabel(slots, index, state)}
                 className={`h-[56px] min-w-0 flex-1 justify-center rounded-[16px] border-2 px-5 ${slotLooks[state].frame}`}
                 disabled={disabled || number === null}
-                onPress={() => change(slots.with(index, null))}
+                onPress={() => change(withSlot(slots, index, null))}
                 role="button"
               >
                 {number === null ? null : (

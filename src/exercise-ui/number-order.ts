@@ -34,7 +34,11 @@ export function slotStates({ numbers }: NumberOrderExercise, slots: Slots, disab
 /** The slots with the number in the first empty one, or the same slots when all are full. */
 export function withNumberPlaced(slots: Slots, number: number): Slots {
   const free = slots.indexOf(null);
-  return free < 0 ? slots : slots.with(free, number);
+  return free < 0 ? slots : withSlot(slots, free, number);
+}
+
+export function withSlot(slots: Slots, index: number, number: number | null): Slots {
+  return slots.map((held, position) => (position === index ? number : held));
 }
 
 /** Position, from the left, of the first digit in which the numbers differ; nothing for numbers of unequal length. */

@@ -48,7 +48,7 @@ export function ShapeSequence({ sequence, value }: ShapeSequenceProps) {
   const box = value ? 'border-brand bg-brand-soft' : 'border-interactive bg-white';
   return (
     <View
-      className="flex-row flex-wrap items-center justify-center gap-2"
+      className="flex-row flex-wrap items-center justify-center gap-1"
       {...spokenPicture(shapeSequenceLabel(sequence))}
     >
       {drawEach(sequence.split(' '), (token) =>

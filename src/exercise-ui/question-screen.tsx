@@ -74,7 +74,8 @@ export function QuestionScreen({
             total={progressTotal}
           />
         </View>
-        <ScrollView className="flex-1" keyboardShouldPersistTaps="handled" scrollEnabled={!dragging}>
+        {/* A key for each exercise: the next one starts at its top, however far the learner had scrolled. */}
+        <ScrollView className="flex-1" key={exercise.id} keyboardShouldPersistTaps="handled" scrollEnabled={!dragging}>
           <View className={`${column} gap-4 pt-3 pb-6`}>
             {developmentControl}
             <LearningContentTransition direction={transitionDirection} transitionKey={exercise.id}>

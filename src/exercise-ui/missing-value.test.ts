@@ -1,0 +1,49 @@
+import { expect, test } from 'vitest';
+import {
+  expressionMeasures,
+  missingExpressionLabel,
+  parseMissingExpression,
+  parseMissingSum,
+  sumMeasures,
+  sumRows,
+} from './missing-value';
+
+const measured = (text: string, longestValue: string, width = 390) =>
+  expressionMeasures(parseMissingExpression(text), { longestValue }, width);
+
+test('an expression stays on one line unless two lines make it a quarter larger', () => {
+  expect(measured('345 + □ = 1 000', '655')).toMatchObject({ fontSize: 34, stacked: false });
+  expect(measured('1 300 − □ = 600', '7 000', 360)).toMatchObject({ fontSize: 42, stacked: true });
+});
+
+test('an expression too long for the smallest size breaks instead of leaving the page', () => {
+  expect(measured('7 350; □; 7 340; 7 335; 7 330', '7 346', 360)).toMatchObject({ fontSize: 20, stacked: true });
+});
+
+test('a long sum gets a line for its total and one for its terms', () => {
+  const sum = parseMissingSum('1 000 = 250 + □ + 300 + 150');
+  expect(sum).toEqual({ total: '1 000', terms: ['250', '□', '300', '150'] });
+  expect(sumMeasures(sumRows(sum!.total, sum!.terms), { longestValue: '300' }, 390)).toEqual({
+    fontSize: 26,
+    boxHeight: 35,
+    boxMinWidth: 72,
+  });
+});
+
+test.each(['□ = 2 + 3 + 4', '9 = 4 + □', '9 = 1 + □ + 3 → 5', '9 = 1 + 2 + 6'])('no such sum: %s', (text) => {
+  expect(parseMissingSum(text)).toBeUndefined();
+});
+
+test('the box keeps its width whatever is chosen', () => {
+  const parts = parseMissingExpression('2 + □ = 12');
+  const widths = [undefined, '1', '10', '100'].map(
+    (value) => expressionMeasures(parts, { value, longestValue: '100' }, 390).boxMinWidth,
+  );
+  expect(new Set(widths).size).toBe(1);
+});
+
+test('the context of an expression is spoken first, and the gap by its value', () => {
+  const parts = parseMissingExpression('3 · 4 = 12 → 12 : □ = 4');
+  expect(missingExpressionLabel(parts)).toBe('3 · 4 = 12. 12 : valor que falta = 4');
+  expect(missingExpressionLabel(parts, '3')).toBe('3 · 4 = 12. 12 : 3 = 4');
+});
