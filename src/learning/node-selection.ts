@@ -228,13 +228,10 @@ function isAllowed({ exercise, key, model, level }: Question, taken: readonly Qu
 }
 
 function withAnotherVisual(questions: readonly Question[], taken: readonly Question[]): readonly Question[] {
-  const last = taken.map(({ exercise }) => mixedNumberVisualSignature(exercise)).findLast(Boolean);
-  const kept = new Set(
-    preferDifferentMixedVisual(
-      questions.map(({ exercise }) => exercise),
-      last,
-    ),
-  );
+  const lastVisual = taken.map(({ exercise }) => mixedNumberVisualSignature(exercise)).findLast(Boolean);
+  if (lastVisual === undefined) return questions;
+  const exercises = questions.map(({ exercise }) => exercise);
+  const kept = new Set(preferDifferentMixedVisual(exercises, lastVisual));
   return questions.filter(({ exercise }) => kept.has(exercise));
 }
 
