@@ -140,20 +140,7 @@ const ballAt = (x: number, y: number, radius: number) =>
       shift: [3, 3],
       on: [0, 72, 144, 216, 288]
         .map((angle) =>
-          turn(
-            angle,
-            [0, 0],
-            fill(
-              polygon([
-                [-7, -24],
-                [7, -24],
-                [5, -15],
-                [0, -12],
-                [-5, -15],
-              ]),
-              ink,
-            ) + line('M0 -12V-6', ink, 2.5),
-          ),
+          turn(angle, [0, 0], fill(polygon('-7 -24 7 -24 5 -15 0 -12 -5 -15'), ink) + line('M0 -12V-6', ink, 2.5)),
         )
         .concat(
           fill(
@@ -398,30 +385,8 @@ export const avatars: Readonly<Record<string, string>> = {
         hair.plum,
         { shift: [0, 4] },
       ) +
-      solid(
-        polygon(
-          [
-            [32, 34],
-            [30, 8],
-            [52, 22],
-          ],
-          4,
-        ),
-        hue.coral,
-        { shift: [3, 3] },
-      ) +
-      solid(
-        polygon(
-          [
-            [88, 34],
-            [90, 8],
-            [68, 22],
-          ],
-          4,
-        ),
-        hue.coral,
-        { shift: [3, 3] },
-      ) +
+      solid(polygon('32 34 30 8 52 22', 4), hue.coral, { shift: [3, 3] }) +
+      solid(polygon('88 34 90 8 68 22', 4), hue.coral, { shift: [3, 3] }) +
       headset(hue.coral),
   }),
 
@@ -468,22 +433,7 @@ export const avatars: Readonly<Record<string, string>> = {
     brows: false,
     mouth: 'laugh',
     behind: solid('M30 92C10 98 2 112 0 126H120C118 112 110 98 90 92Z', hue.coral),
-    pattern: [
-      fill(
-        polygon(
-          [
-            [66, 102],
-            [50, 116],
-            [59, 116],
-            [54, 128],
-            [72, 112],
-            [62, 112],
-          ],
-          1,
-        ),
-        hue.sun.base,
-      ),
-    ],
+    pattern: [fill(polygon('66 102 50 116 59 116 54 128 72 112 62 112', 1), hue.sun.base)],
     over:
       mask(hue.blue) +
       solid(
@@ -499,30 +449,8 @@ export const avatars: Readonly<Record<string, string>> = {
     hair: hair.chestnut,
     dress: { base: '#D9B36C', shade: '#B58C44', light: '#F3D9A4' },
     chest:
-      solid(
-        polygon(
-          [
-            [40, 95],
-            [58, 104],
-            [48, 114],
-          ],
-          2,
-        ),
-        hue.cream,
-        { shift: [0, 0], width: 3.5 },
-      ) +
-      solid(
-        polygon(
-          [
-            [80, 95],
-            [62, 104],
-            [72, 114],
-          ],
-          2,
-        ),
-        hue.cream,
-        { shift: [0, 0], width: 3.5 },
-      ),
+      solid(polygon('40 95 58 104 48 114', 2), hue.cream, { shift: [0, 0], width: 3.5 }) +
+      solid(polygon('80 95 62 104 72 114', 2), hue.cream, { shift: [0, 0], width: 3.5 }),
     over:
       solid('M32 56C30 48 34 42 40 40H80C86 42 90 48 88 56L82 46H38Z', hair.chestnut, { shift: [0, 0] }) +
       solid(
@@ -557,18 +485,7 @@ export const avatars: Readonly<Record<string, string>> = {
     hair: hair.dark,
     dress: hue.snow,
     chest:
-      solid(
-        polygon(
-          [
-            [48, 96],
-            [72, 96],
-            [60, 122],
-          ],
-          2,
-        ),
-        hue.blue,
-        { shift: [0, 0], width: 3.5 },
-      ) +
+      solid(polygon('48 96 72 96 60 122', 2), hue.blue, { shift: [0, 0], width: 3.5 }) +
       line('M60 122V126', ink, 4) +
       group(
         'translate(98 92)',
@@ -677,19 +594,7 @@ export const avatars: Readonly<Record<string, string>> = {
     over:
       solid('M32 54C30 46 34 40 38 38H82C86 40 90 46 88 54L82 44H38Z', hair.black, { shift: [0, 0] }) +
       solid('M32 42C30 20 44 12 60 12C76 12 90 20 88 42C70 36 50 36 32 42Z', hue.blue, {
-        on: [
-          fill(
-            polygon(
-              [
-                [52, 32],
-                [60, 18],
-                [68, 32],
-              ],
-              1,
-            ),
-            white,
-          ),
-        ],
+        on: [fill(polygon('52 32 60 18 68 32', 1), white)],
       }) +
       solid('M30 42C44 32 76 32 90 42C98 46 104 52 102 54C84 46 50 44 30 46Z', hue.sun, { shift: [0, 3] }),
   }),

@@ -40,8 +40,8 @@ const layerScale = 0.75;
 
 const brandBlue = '#195DB5';
 /** Face and tuft. Phones show only the middle two thirds of a layered icon, cut to a circle or another shape. */
-const iconView = [110, -5, 820, 820] as const;
-const layeredIconView = [110 - 205, -5 - 205, 820 * 1.5, 820 * 1.5] as const;
+const iconView = [137, 12, 766, 766] as const;
+const layeredIconView = [137 - 191.5, 12 - 191.5, 766 * 1.5, 766 * 1.5] as const;
 
 export const catalogue: readonly Picture[] = [
   ...pimuLayers.map(({ file, x, y, width, height, svg }) => ({
@@ -66,7 +66,7 @@ export const catalogue: readonly Picture[] = [
     width: 64,
     height: 64,
     view: iconView,
-    svg: within(ellipse(520, 405, 410), fill(box(0, -10, 1040, 992), brandBlue), bust),
+    svg: within(ellipse(520, 395, 383), fill(box(0, -10, 1040, 992), brandBlue), bust),
   },
   { file: 'adaptive-icon.png', width: 864, height: 864, view: layeredIconView, svg: bust },
   { file: 'adaptive-icon-monochrome.png', width: 432, height: 432, view: layeredIconView, svg: stencil(white) },

@@ -46,8 +46,18 @@ export function box(x: number, y: number, width: number, height: number, radius 
   );
 }
 
+/** Corners written as path data are: "x y x y". */
+type Corners = readonly Point[] | string;
+
+function pointsOf(corners: Corners): readonly Point[] {
+  if (typeof corners !== 'string') return corners;
+  const values = corners.split(' ').map(Number);
+  return Array.from({ length: values.length / 2 }, (_, index) => [values[2 * index]!, values[2 * index + 1]!]);
+}
+
 /** A closed polygon whose corners are rounded; `radius` is one for all corners or one for each. */
-export function polygon(points: readonly Point[], radius: number | readonly number[] = 0): string {
+export function polygon(corners: Corners, radius: number | readonly number[] = 0): string {
+  const points = pointsOf(corners);
   const parts = points.map((corner, index) => {
     const before = points[(index + points.length - 1) % points.length]!;
     const after = points[(index + 1) % points.length]!;
@@ -67,7 +77,8 @@ function towards(from: Point, to: Point, distance: number): Point {
 }
 
 /** A smooth closed outline through the given points. */
-export function blob(points: readonly Point[], tension = 1): string {
+export function blob(corners: Corners, tension = 1): string {
+  const points = pointsOf(corners);
   const get = (index: number) => points[(index + points.length) % points.length]!;
   const curves = points.map((from, index) => {
     const before = get(index - 1);

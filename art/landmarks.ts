@@ -44,46 +44,16 @@ const chest = [
 
 const mountain = [
   shadow(48, 104),
+  solid(polygon('74 42 112 102 40 102', [8, 8, 8]), rock, { shift: [10, 4] }),
   solid(
-    polygon(
-      [
-        [74, 42],
-        [112, 102],
-        [40, 102],
-      ],
-      [8, 8, 8],
-    ),
-    rock,
-    { shift: [10, 4] },
-  ),
-  solid(
-    polygon(
-      [
-        [46, 14],
-        [92, 102],
-        [8, 102],
-      ],
-      [9, 8, 8],
-    ),
+    polygon('46 14 92 102 8 102', [9, 8, 8]),
     { base: '#6F8FB3', shade: '#4E6E92', light: '#A9C2DC' },
     {
       shift: [14, 4],
       on: [fill('M46 4L20 48L32 42L40 52L48 42L58 52L70 46Z', white), fill('M46 4L58 52L70 46Z', '#D3E1EF')],
     },
   ),
-  line('M46 18V6', ink, 4.5) +
-    solid(
-      polygon(
-        [
-          [46, 2],
-          [66, 8],
-          [46, 15],
-        ],
-        2,
-      ),
-      hue.coral,
-      { shift: [0, 0], width: 4 },
-    ),
+  line('M46 18V6', ink, 4.5) + solid(polygon('46 2 66 8 46 15', 2), hue.coral, { shift: [0, 0], width: 4 }),
 ].join('');
 
 const bridge = [
@@ -103,47 +73,14 @@ const bridge = [
 const lighthouse = [
   shadow(42, 108),
   solid('M14 106C14 92 34 86 60 86C86 86 106 92 106 106Z', rock, { shift: [5, 5] }),
-  fill(
-    polygon(
-      [
-        [46, 29],
-        [8, 14],
-        [8, 44],
-      ],
-      7,
-    ),
-    hue.sun.light,
-  ) +
-    fill(
-      polygon(
-        [
-          [74, 29],
-          [112, 14],
-          [112, 44],
-        ],
-        7,
-      ),
-      hue.sun.light,
-    ),
-  solid(
-    polygon(
-      [
-        [46, 40],
-        [74, 40],
-        [82, 98],
-        [38, 98],
-      ],
-      4,
-    ),
-    hue.snow,
-    {
-      shift: [8, 0],
-      on: [
-        fill('M30 52H90V66H30ZM30 80H90V94H30Z', hue.coral.base),
-        fill('M68 52H90V66H70ZM73 80H90V94H74Z', hue.coral.shade),
-      ],
-    },
-  ),
+  fill(polygon('46 29 8 14 8 44', 7), hue.sun.light) + fill(polygon('74 29 112 14 112 44', 7), hue.sun.light),
+  solid(polygon('46 40 74 40 82 98 38 98', 4), hue.snow, {
+    shift: [8, 0],
+    on: [
+      fill('M30 52H90V66H30ZM30 80H90V94H30Z', hue.coral.base),
+      fill('M68 52H90V66H70ZM73 80H90V94H74Z', hue.coral.shade),
+    ],
+  }),
   solid(box(38, 36, 44, 9, 4), hue.night, { shift: [0, 3], width: 4 }),
   solid(box(48, 20, 24, 17, 2), { base: '#FFF3B8', shade: hue.sun.base, light: white }, { shift: [6, 0], width: 4 }),
   solid('M42 22C44 10 54 7 60 5C66 7 76 10 78 22Z', hue.coral, { shift: [5, 3] }),
@@ -152,51 +89,23 @@ const lighthouse = [
 const tent = [
   shadow(46, 104),
   line('M60 24L56 14M60 24L64 14', ink, 5),
-  solid(
-    polygon(
-      [
-        [60, 20],
-        [108, 102],
-        [12, 102],
-      ],
-      [6, 8, 8],
-    ),
-    hue.coral,
-    {
-      shift: [10, 0],
-      on: [
-        fill('M60 10L34 110H8ZM60 10L110 110H88Z', hue.coral.shade, 0),
-        line('M60 20L30 102M60 20L90 102', hue.coral.light, 6),
-      ],
-    },
-  ),
+  solid(polygon('60 20 108 102 12 102', [6, 8, 8]), hue.coral, {
+    shift: [10, 0],
+    on: [
+      fill('M60 10L34 110H8ZM60 10L110 110H88Z', hue.coral.shade, 0),
+      line('M60 20L30 102M60 20L90 102', hue.coral.light, 6),
+    ],
+  }),
   solid('M60 46L80 102H40Z', hue.night, { shift: [0, 0] }),
   solid('M60 46L40 102H26C42 88 54 68 60 46Z', hue.sun, { shift: [3, 0], width: 4 }),
 ].join('');
 
 const cave = [
   shadow(50, 106),
-  solid(
-    polygon(
-      [
-        [8, 105],
-        [10, 66],
-        [30, 50],
-        [36, 26],
-        [64, 14],
-        [88, 30],
-        [94, 54],
-        [110, 68],
-        [112, 105],
-      ],
-      [6, 8, 6, 10, 10, 10, 6, 8, 6],
-    ),
-    rock,
-    {
-      shift: [8, 6],
-      on: [line('M24 68L36 60M44 34L58 26M82 44L78 36M96 74L88 66', rock.light, 5)],
-    },
-  ),
+  solid(polygon('8 105 10 66 30 50 36 26 64 14 88 30 94 54 110 68 112 105', [6, 8, 6, 10, 10, 10, 6, 8, 6]), rock, {
+    shift: [8, 6],
+    on: [line('M24 68L36 60M44 34L58 26M82 44L78 36M96 74L88 66', rock.light, 5)],
+  }),
   solid('M32 106C30 74 40 54 60 54C80 54 90 74 88 106Z', hue.night, {
     shift: [-6, -5],
     on: [fill('M44 50L48 66L53 52ZM62 48L67 68L73 50Z', rock.shade)],
@@ -209,19 +118,7 @@ const boat = [
   line('M58 12V78', ink, 7),
   solid('M66 14C88 30 98 50 98 68H66Z', hue.snow, { shift: [6, 5] }),
   solid('M50 26C38 40 26 54 22 68H50Z', hue.coral, { shift: [5, 5] }),
-  solid(
-    polygon(
-      [
-        [10, 76],
-        [110, 76],
-        [94, 102],
-        [28, 102],
-      ],
-      [5, 5, 10, 10],
-    ),
-    hue.wood,
-    { shift: [5, 7] },
-  ),
+  solid(polygon('10 76 110 76 94 102 28 102', [5, 5, 10, 10]), hue.wood, { shift: [5, 7] }),
   solid(
     'M6 100C16 92 26 92 36 100C46 92 56 92 64 100C74 92 84 92 94 100C100 95 108 93 114 97V104C114 110 108 113 100 113H20C12 113 6 110 6 104Z',
     hue.sky,
@@ -267,30 +164,8 @@ const castleStone = { base: '#D9CDF7', shade: '#A993DC', light: white };
 const castle = [
   shadow(50, 106),
   flag(24, 4, hue.coral) + flag(92, 4, hue.sun),
-  solid(
-    polygon(
-      [
-        [10, 42],
-        [24, 18],
-        [38, 42],
-      ],
-      3,
-    ),
-    hue.blue,
-    { shift: [5, 0] },
-  ) +
-    solid(
-      polygon(
-        [
-          [78, 42],
-          [92, 18],
-          [106, 42],
-        ],
-        3,
-      ),
-      hue.blue,
-      { shift: [5, 0] },
-    ),
+  solid(polygon('10 42 24 18 38 42', 3), hue.blue, { shift: [5, 0] }) +
+    solid(polygon('78 42 92 18 106 42', 3), hue.blue, { shift: [5, 0] }),
   solid('M36 48H46V56H54V48H66V56H74V48H84V104H36Z', castleStone, { shift: [0, 6] }),
   solid(box(12, 42, 25, 63, 3), castleStone, { shift: [6, 0], on: [line('M24 56V64', ink, 6)] }),
   solid(box(83, 42, 25, 63, 3), castleStone, { shift: [6, 0], on: [line('M95 56V64', ink, 6)] }),
@@ -304,30 +179,8 @@ const compass = [
   turn(
     35,
     [60, 64],
-    solid(
-      polygon(
-        [
-          [60, 36],
-          [70, 64],
-          [50, 64],
-        ],
-        [1, 0, 0],
-      ),
-      hue.coral,
-      { shift: [5, 0], width: 4 },
-    ) +
-      solid(
-        polygon(
-          [
-            [50, 64],
-            [70, 64],
-            [60, 92],
-          ],
-          [0, 0, 1],
-        ),
-        hue.blue,
-        { shift: [5, 0], width: 4 },
-      ),
+    solid(polygon('60 36 70 64 50 64', [1, 0, 0]), hue.coral, { shift: [5, 0], width: 4 }) +
+      solid(polygon('50 64 70 64 60 92', [0, 0, 1]), hue.blue, { shift: [5, 0], width: 4 }),
   ),
   fill(ellipse(60, 64, 4), white) + line(ellipse(60, 64, 4), ink, 3),
 ].join('');
@@ -341,16 +194,7 @@ const crystal = [
     -24,
     [32, 100],
     gem(
-      polygon(
-        [
-          [20, 62],
-          [31, 46],
-          [42, 62],
-          [42, 104],
-          [20, 104],
-        ],
-        2,
-      ),
+      polygon('20 62 31 46 42 62 42 104 20 104', 2),
       'M32 40H48V110H34V62Z',
       'M18 62L31 44V60L26 62V104H18Z',
       hue.sky,
@@ -359,36 +203,13 @@ const crystal = [
   turn(
     24,
     [88, 100],
-    gem(
-      polygon(
-        [
-          [78, 66],
-          [89, 50],
-          [100, 66],
-          [100, 104],
-          [78, 104],
-        ],
-        2,
-      ),
-      'M90 46H106V110H92V66Z',
-      'M76 66L89 48V64L84 66V104H76Z',
-      { base: '#F58FB0', shade: '#D8668D', light: '#FFC9DA' },
-    ),
+    gem(polygon('78 66 89 50 100 66 100 104 78 104', 2), 'M90 46H106V110H92V66Z', 'M76 66L89 48V64L84 66V104H76Z', {
+      base: '#F58FB0',
+      shade: '#D8668D',
+      light: '#FFC9DA',
+    }),
   ),
-  gem(
-    polygon(
-      [
-        [40, 36],
-        [60, 8],
-        [80, 36],
-        [80, 104],
-        [40, 104],
-      ],
-      2,
-    ),
-    'M60 0L86 36V110H66V38Z',
-    'M60 4L38 36V110H50V38Z',
-  ),
+  gem(polygon('40 36 60 8 80 36 80 104 40 104', 2), 'M60 0L86 36V110H66V38Z', 'M60 4L38 36V110H50V38Z'),
   line('M60 10L50 38M60 10L66 38M42 37L50 38H66L78 37', ink, 3),
   solid('M12 106C12 94 26 90 34 96C44 88 56 94 60 98C66 90 80 90 86 96C96 90 108 96 108 106Z', rock, { shift: [4, 4] }),
 ].join('');
@@ -445,19 +266,7 @@ const backpack = [
   solid(box(32, 64, 56, 36, 10), hue.sun, { shift: [5, 5] }),
   line('M44 76H76', ink, 5),
   solid(ellipse(60, 44, 10), hue.snow, { shift: [0, 0], width: 4 }) +
-    turn(
-      35,
-      [60, 44],
-      fill(
-        polygon([
-          [60, 36],
-          [64, 44],
-          [60, 52],
-          [56, 44],
-        ]),
-        hue.coral.base,
-      ),
-    ),
+    turn(35, [60, 44], fill(polygon('60 36 64 44 60 52 56 44'), hue.coral.base)),
 ].join('');
 
 export const landmarks: Readonly<Record<string, string>> = {

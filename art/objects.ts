@@ -55,23 +55,7 @@ const mango = [
 const ball = (() => {
   const globe = ellipse(60, 60, 50);
   const patch = (angle: number) =>
-    turn(
-      angle,
-      [60, 60],
-      fill(
-        polygon(
-          [
-            [42, 4],
-            [78, 4],
-            [71, 21],
-            [60, 27],
-            [49, 21],
-          ],
-          3,
-        ),
-        ink,
-      ) + line('M60 27V43', ink, 5),
-    );
+    turn(angle, [60, 60], fill(polygon('42 4 78 4 71 21 60 27 49 21', 3), ink) + line('M60 27V43', ink, 5));
   const heart = polygon(
     Array.from({ length: 5 }, (_, tip) => {
       const angle = (2 * Math.PI * tip) / 5 - Math.PI / 2;
@@ -86,55 +70,20 @@ const book = turn(
   -8,
   [60, 60],
   [
-    solid(
-      polygon(
-        [
-          [22, 14],
-          [96, 14],
-          [102, 20],
-          [102, 106],
-          [26, 106],
-          [18, 98],
-          [18, 20],
-        ],
-        8,
-      ),
-      hue.blue,
-      { shift: [0, 0] },
-    ),
-    solid(
-      polygon(
-        [
-          [26, 88],
-          [98, 88],
-          [98, 102],
-          [26, 102],
-        ],
-        4,
-      ),
-      hue.snow,
-      { shift: [0, 0], width: 4, on: [line('M30 95H96', hue.stone.base, 3)] },
-    ),
-    solid(
-      polygon(
-        [
-          [18, 12],
-          [100, 12],
-          [100, 90],
-          [18, 90],
-        ],
-        8,
-      ),
-      hue.blue,
-      {
-        shift: [6, 6],
-        on: [
-          fill(box(12, 6, 20, 90), hue.blue.shade),
-          fill(box(44, 28, 42, 24, 5), hue.sun.base),
-          line('M52 64H78', hue.blue.light, 6),
-        ],
-      },
-    ),
+    solid(polygon('22 14 96 14 102 20 102 106 26 106 18 98 18 20', 8), hue.blue, { shift: [0, 0] }),
+    solid(polygon('26 88 98 88 98 102 26 102', 4), hue.snow, {
+      shift: [0, 0],
+      width: 4,
+      on: [line('M30 95H96', hue.stone.base, 3)],
+    }),
+    solid(polygon('18 12 100 12 100 90 18 90', 8), hue.blue, {
+      shift: [6, 6],
+      on: [
+        fill(box(12, 6, 20, 90), hue.blue.shade),
+        fill(box(44, 28, 42, 24, 5), hue.sun.base),
+        line('M52 64H78', hue.blue.light, 6),
+      ],
+    }),
   ].join(''),
 );
 
@@ -155,33 +104,23 @@ const riceSack = [
   }),
   solid(sackShape, { base: '#E2B878', shade: '#C18F4C', light: '#F6DDB0' }, { shift: [8, 6] }),
   solid(
-    polygon(
-      [
-        [20, 34],
-        [100, 34],
-        [104, 50],
-        [16, 50],
-      ],
-      8,
-    ),
+    polygon('20 34 100 34 104 50 16 50', 8),
     { base: '#F1D3A0', shade: '#D6A866', light: white },
     { shift: [0, 5] },
   ),
   solid(box(34, 62, 52, 38, 8), hue.coral, { shift: [0, 0], width: 4 }),
-  grain(48, 84, -30, white) + grain(60, 76, 10, white) + grain(73, 84, 40, white) + grain(61, 91, 84, white),
+  [46, 60, 74].map((x) => grain(x, 74, 28, white) + grain(x, 89, 28, white)).join(''),
 ].join('');
 
 const flourSack = [
   solid('M34 30C20 16 26 8 38 12C46 4 54 6 60 11C66 6 74 4 82 12C94 8 100 16 86 30Z', hue.snow, { shift: [4, 3] }),
   solid('M34 34C14 54 10 94 22 106C36 114 84 114 98 106C110 94 106 54 86 34Z', hue.snow, { shift: [9, 6] }),
   solid(box(30, 25, 60, 13, 6), hue.coral, { shift: [0, 4] }),
-  fill(box(14, 60, 92, 36), hue.sky.base, 0),
-  line('M60 100V62', '#D38A12', 5),
-  ...[66, 76, 86].flatMap((y) => [
-    turn(-38, [60, y + 6], fill(ellipse(60, y - 4, 5, 10), hue.sun.shade)),
-    turn(38, [60, y + 6], fill(ellipse(60, y - 4, 5, 10), hue.sun.shade)),
-  ]),
-  fill(ellipse(60, 56, 5, 10), hue.sun.shade),
+  line('M60 102V64', '#D38A12', 4.5),
+  ...[66, 79, 92].flatMap((y) =>
+    [-1, 1].map((side) => turn(side * 42, [60, y + 5], fill(ellipse(60 + side * 2, y - 5, 4.4, 8), hue.sun.shade))),
+  ),
+  fill(ellipse(60, 56, 4.4, 8), hue.sun.shade),
 ].join('');
 
 const watermelon = [
@@ -250,58 +189,23 @@ const dog = [
     fill(ellipse(76, 47, 2.4), white),
   solid('M52 86C52 104 68 104 68 86Z', hue.coral, { shift: [2, 0], width: 4 }),
   line('M42 80C48 90 58 88 60 80C62 88 72 90 78 80', ink, 5),
-  fill(
-    polygon(
-      [
-        [47, 63],
-        [73, 63],
-        [60, 79],
-      ],
-      7,
-    ),
-    ink,
-  ),
+  fill(polygon('47 63 73 63 60 79', 7), ink),
 ].join('');
 
 const pencil = group(
   'translate(60 60) rotate(45) scale(.93) translate(-60 -60)',
   [
-    solid(
-      polygon(
-        [
-          [42, -9],
-          [78, -9],
-          [78, 12],
-          [42, 12],
-        ],
-        8,
-      ),
-      hue.coral,
-      { shift: [6, 0] },
-    ),
+    solid(polygon('42 -9 78 -9 78 12 42 12', 8), hue.coral, { shift: [6, 0] }),
     solid(box(42, 8, 36, 13), hue.stone, { shift: [6, 0] }),
-    solid(
-      polygon(
-        [
-          [42, 21],
-          [78, 21],
-          [78, 88],
-          [60, 128],
-          [42, 88],
-        ],
-        [0, 0, 0, 4, 0],
-      ),
-      hue.cream,
-      {
-        shift: [0, 0],
-        on: [
-          fill('M38 18H82V90L72 84L60 91L48 84L38 90Z', hue.sun.base),
-          fill('M67 18H82V90L72 84L67 87Z', hue.sun.shade),
-          fill('M38 18H51V86L48 84L38 90Z', hue.sun.light),
-          fill('M30 108H90V140H30Z', ink),
-        ],
-      },
-    ),
+    solid(polygon('42 21 78 21 78 88 60 128 42 88', [0, 0, 0, 4, 0]), hue.cream, {
+      shift: [0, 0],
+      on: [
+        fill('M38 18H82V90L72 84L60 91L48 84L38 90Z', hue.sun.base),
+        fill('M67 18H82V90L72 84L67 87Z', hue.sun.shade),
+        fill('M38 18H51V86L48 84L38 90Z', hue.sun.light),
+        fill('M30 108H90V140H30Z', ink),
+      ],
+    }),
   ].join(''),
 );
 
@@ -310,45 +214,21 @@ const eraser = turn(
   [60, 60],
   [
     solid(
-      polygon(
-        [
-          [8, 40],
-          [22, 28],
-          [112, 28],
-          [112, 76],
-          [98, 90],
-          [8, 90],
-        ],
-        8,
-      ),
+      polygon('8 40 22 28 112 28 112 76 98 90 8 90', 8),
       { base: '#F7A1B0', shade: '#DB6F86', light: '#FFD1DA' },
       {
         shift: [0, 0],
         on: [fill('M100 90L100 40L116 26V80Z', '#DB6F86'), fill('M0 40H100L116 24H14Z', '#FFC6D1')],
       },
     ),
-    solid(
-      polygon(
-        [
-          [46, 40],
-          [60, 28],
-          [112, 28],
-          [112, 76],
-          [98, 90],
-          [46, 90],
-        ],
-        5,
-      ),
-      hue.blue,
-      {
-        shift: [0, 0],
-        on: [
-          fill('M98 92L98 40L116 24V80Z', hue.blue.shade),
-          fill('M40 40H98L116 24H58Z', hue.blue.light),
-          line('M60 66H84', white, 7),
-        ],
-      },
-    ),
+    solid(polygon('46 40 60 28 112 28 112 76 98 90 46 90', 5), hue.blue, {
+      shift: [0, 0],
+      on: [
+        fill('M98 92L98 40L116 24V80Z', hue.blue.shade),
+        fill('M40 40H98L116 24H58Z', hue.blue.light),
+        line('M60 66H84', white, 7),
+      ],
+    }),
   ].join(''),
 );
 
@@ -370,34 +250,10 @@ const paperSheet = turn(
   6,
   [60, 60],
   [
-    solid(
-      polygon(
-        [
-          [24, 8],
-          [74, 8],
-          [98, 32],
-          [98, 112],
-          [24, 112],
-        ],
-        6,
-      ),
-      hue.snow,
-      {
-        on: [line('M38 50H84M38 66H84M38 82H84M38 98H66', '#8FB2D6', 5)],
-      },
-    ),
-    solid(
-      polygon(
-        [
-          [74, 8],
-          [98, 32],
-          [74, 32],
-        ],
-        4,
-      ),
-      hue.sky,
-      { shift: [0, 0] },
-    ),
+    solid(polygon('24 8 74 8 98 32 98 112 24 112', 6), hue.snow, {
+      on: [line('M38 50H84M38 66H84M38 82H84M38 98H66', '#8FB2D6', 5)],
+    }),
+    solid(polygon('74 8 98 32 74 32', 4), hue.sky, { shift: [0, 0] }),
   ].join(''),
 );
 
@@ -427,7 +283,7 @@ const elephant = [
     elephantHue,
     width,
     [5, 5],
-    [line('M45 108H59M87 108H101', white, 5), line('M16 72H30M15 82H26', elephantHue.shade, 3)],
+    [line('M16 72H30M15 82H26', elephantHue.shade, 3)],
   ),
   solid(
     'M48 22C72 14 84 32 78 54C74 70 58 72 50 62Z',
@@ -442,32 +298,14 @@ const elephant = [
 const ship = [
   solid(box(56, 14, 16, 30, 3), hue.coral, { shift: [4, 0], on: [fill(box(50, 20, 30, 8), white)] }),
   solid(box(78, 20, 14, 24, 3), hue.coral, { shift: [4, 0], on: [fill(box(70, 25, 30, 7), white)] }),
-  solid(
-    polygon(
-      [
-        [38, 40],
-        [100, 40],
-        [104, 68],
-        [32, 68],
-      ],
-      5,
-    ),
-    hue.snow,
-    { shift: [6, 0], on: [46, 62, 78, 94].map((x) => fill(ellipse(x, 54, 4.5), hue.blue.base)) },
-  ),
-  solid(
-    polygon(
-      [
-        [4, 62],
-        [116, 62],
-        [102, 100],
-        [24, 100],
-      ],
-      [4, 4, 10, 14],
-    ),
-    hue.blue,
-    { shift: [5, 6], on: [fill('M0 88H120V110H0Z', hue.coral.shade)] },
-  ),
+  solid(polygon('38 40 100 40 104 68 32 68', 5), hue.snow, {
+    shift: [6, 0],
+    on: [46, 62, 78, 94].map((x) => fill(ellipse(x, 54, 4.5), hue.blue.base)),
+  }),
+  solid(polygon('4 62 116 62 102 100 24 100', [4, 4, 10, 14]), hue.blue, {
+    shift: [5, 6],
+    on: [fill('M0 88H120V110H0Z', hue.coral.shade)],
+  }),
   solid(
     'M8 100C16 90 26 90 34 98C42 90 52 90 60 98C68 90 78 90 86 98C94 90 104 90 112 100C112 110 104 114 96 114H24C16 114 8 110 8 100Z',
     hue.sky,
@@ -476,37 +314,13 @@ const ship = [
 ].join('');
 
 const train = [
-  solid(
-    polygon(
-      [
-        [32, 14],
-        [50, 14],
-        [46, 38],
-        [36, 38],
-      ],
-      3,
-    ),
-    hue.night,
-    { shift: [3, 0] },
-  ),
+  solid(polygon('32 14 50 14 46 38 36 38', 3), hue.night, { shift: [3, 0] }),
   solid('M10 46C10 38 16 34 24 34H72V84H10Z', hue.coral, { shift: [0, 8], on: [line('M58 30V90', hue.sun.base, 6)] }),
   solid(box(64, 16, 44, 68, 4), hue.coral, { shift: [6, 6] }),
   solid(box(58, 8, 56, 13, 5), hue.blue, { shift: [0, 4] }),
   solid(box(76, 30, 22, 22, 4), hue.sky, { shift: [0, 0], width: 4 }),
   solid(ellipse(12, 58, 7), hue.sun, { shift: [0, 0], width: 4 }),
-  solid(
-    polygon(
-      [
-        [10, 78],
-        [114, 78],
-        [114, 92],
-        [2, 92],
-      ],
-      4,
-    ),
-    hue.night,
-    { shift: [0, 4] },
-  ),
+  solid(polygon('10 78 114 78 114 92 2 92', 4), hue.night, { shift: [0, 4] }),
   wheel(28, 96, 13, hue.sun),
   wheel(58, 96, 13, hue.sun),
   wheel(94, 96, 13, hue.sun),
@@ -539,41 +353,13 @@ const bookBox = [
     solid(box(78, 14, 17, 50, 3), hue.violet, { shift: [4, 0], on: [line('M70 26H110', hue.violet.light, 5)] }),
   ),
   solid(
-    polygon(
-      [
-        [12, 52],
-        [108, 52],
-        [102, 112],
-        [18, 112],
-      ],
-      5,
-    ),
+    polygon('12 52 108 52 102 112 18 112', 5),
     { base: '#D9A05F', shade: '#B57C3E', light: '#EFC48F' },
     { shift: [6, 0], on: [fill(box(50, 44, 20, 28), '#EFC48F')] },
   ),
+  solid(polygon('12 52 48 52 36 70 2 68', 4), { base: '#EFC48F', shade: '#EFC48F', light: white }, { shift: [0, 0] }),
   solid(
-    polygon(
-      [
-        [12, 52],
-        [48, 52],
-        [36, 70],
-        [2, 68],
-      ],
-      4,
-    ),
-    { base: '#EFC48F', shade: '#EFC48F', light: white },
-    { shift: [0, 0] },
-  ),
-  solid(
-    polygon(
-      [
-        [108, 52],
-        [72, 52],
-        [84, 70],
-        [118, 68],
-      ],
-      4,
-    ),
+    polygon('108 52 72 52 84 70 118 68', 4),
     { base: '#EFC48F', shade: '#EFC48F', light: white },
     { shift: [0, 0] },
   ),
@@ -606,19 +392,7 @@ const room = [
   ),
   solid(box(18, 18, 38, 32, 4), hue.sky, { shift: [0, 0], width: 4, on: [line('M37 14V54M14 34H60', white, 4)] }),
   line('M86 32V52', ink, 5),
-  solid(
-    polygon(
-      [
-        [74, 42],
-        [80, 22],
-        [94, 22],
-        [100, 42],
-      ],
-      3,
-    ),
-    hue.coral,
-    { shift: [4, 0], width: 4 },
-  ),
+  solid(polygon('74 42 80 22 94 22 100 42', 3), hue.coral, { shift: [4, 0], width: 4 }),
   line('M22 92V101M98 92V101', ink, 7),
   solid(box(17, 56, 12, 38, 4), hue.wood, { shift: [3, 0] }),
   solid(box(26, 64, 28, 16, 6), hue.snow, { shift: [0, 4], width: 4 }),
@@ -629,7 +403,7 @@ const coin = [
   solid(ellipse(60, 60, 51), hue.sun, { shift: [6, 6] }),
   solid(ellipse(60, 60, 38), hue.sun, { shift: [-5, -5], width: 4 }),
   lettering('$', 60, 81, 60, '#A86A00'),
-  line('M24 44C30 32 38 25 48 21', white, 6, 0.8),
+  line('M18 50C21 38 27 29 36 23', hue.sun.light, 6),
 ].join('');
 
 const apple = [
@@ -649,16 +423,17 @@ const skin = { base: '#D9996B', shade: '#B97647', light: '#F0BE97' };
 const hair = { base: '#4A2E22', shade: '#33201A', light: '#7A5140' };
 
 const person = [
-  melt([tube('M48 78V106', 15), tube('M72 78V106', 15)], hue.night, width, [4, 0]),
-  line('M40 112H52M68 112H80', ink, 9),
-  melt([tube('M34 56L26 80', 12), tube('M86 56L94 80', 12)], skin, width, [3, 0]),
-  solid('M42 46H78C88 46 92 54 93 64L80 70V90H40V70L27 64C28 54 32 46 42 46Z', hue.leaf, { shift: [6, 4] }),
-  solid(ellipse(60, 27, 21), skin, {
+  melt([tube('M48 76V102', 14), tube('M72 76V102', 14)], hue.blue, width, [4, 0]),
+  solid('M35 112C35 104 40 101 46 101H56V112Z', hue.coral, { shift: [0, 3], width: 4 }),
+  solid('M85 112C85 104 80 101 74 101H64V112Z', hue.coral, { shift: [0, 3], width: 4 }),
+  melt([tube('M34 58L27 80', 11), tube('M86 58L93 80', 11)], skin, width, [3, 0]),
+  solid('M42 47H78C88 47 92 54 94 65L81 70V88H39V70L26 65C28 54 32 47 42 47Z', hue.leaf, { shift: [6, 4] }),
+  solid(ellipse(60, 27, 22), skin, {
     shift: [4, 4],
-    on: [fill('M34 26C36 14 52 16 60 18C70 20 82 16 86 28V0H34Z', hair.base)],
+    on: [fill('M34 28C38 16 50 20 62 16C72 14 80 18 86 30V0H34Z', hair.base)],
   }),
-  fill(ellipse(52, 29, 2.8, 3.6), ink) + fill(ellipse(68, 29, 2.8, 3.6), ink),
-  line('M53 37C57 41 63 41 67 37', ink, 3.5),
+  fill(ellipse(52, 30, 3, 4), ink) + fill(ellipse(68, 30, 3, 4), ink),
+  line('M53 39C57 43 63 43 67 39', ink, 3.5),
 ].join('');
 
 const feather = turn(
@@ -685,18 +460,7 @@ const desk = (x: number) =>
 const classroom = [
   solid(box(8, 10, 104, 62, 6), hue.wood, { shift: [0, 0] }),
   solid(box(17, 19, 86, 44, 3), { base: '#2F7D5B', shade: '#24664A', light: white }, { shift: [0, 0], width: 4 }),
-  line(
-    polygon(
-      [
-        [30, 52],
-        [40, 32],
-        [50, 52],
-      ],
-      1,
-    ),
-    white,
-    4,
-  ),
+  line(polygon('30 52 40 32 50 52', 1), white, 4),
   line(ellipse(62, 42, 9), hue.sun.light, 4),
   line(box(78, 33, 16, 18), white, 4),
   desk(12),
@@ -742,7 +506,9 @@ const schoolYear = [
     ].join(''),
   ),
   line('M28 46C28 32 52 32 52 46', ink, 8),
-  solid('M12 66C12 50 22 44 40 44C58 44 68 50 68 66V112H12Z', hue.blue, { shift: [6, 6] }),
+  solid('M10 66C10 50 22 44 40 44C58 44 70 50 70 66V102C70 109 66 113 59 113H21C14 113 10 109 10 102Z', hue.blue, {
+    shift: [6, 6],
+  }),
   solid(box(20, 78, 40, 28, 8), hue.sun, { shift: [4, 4] }),
   line('M28 88H52', ink, 4),
 ].join('');
@@ -764,33 +530,14 @@ const movie = [
       line('M24 66H46M24 79H38', hue.stone.base, 5),
     ].join(''),
   ),
-  solid(
-    blob([
-      [58, 58],
-      [56, 44],
-      [68, 38],
-      [76, 30],
-      [88, 34],
-      [98, 36],
-      [106, 46],
-      [106, 58],
-    ]),
-    hue.cream,
-    { shift: [4, 4], on: [line('M70 50C74 46 80 48 80 52M90 44C94 44 97 48 94 51', hue.sun.shade, 4)] },
-  ),
-  solid(
-    polygon(
-      [
-        [54, 56],
-        [112, 56],
-        [104, 114],
-        [62, 114],
-      ],
-      4,
-    ),
-    hue.snow,
-    { shift: [0, 0], on: [fill('M52 50H66L70 120H60ZM78 50H90L88 120H78ZM102 50H116L108 120H98Z', hue.coral.base)] },
-  ),
+  solid(blob('58 58 56 44 68 38 76 30 88 34 98 36 106 46 106 58'), hue.cream, {
+    shift: [4, 4],
+    on: [line('M70 50C74 46 80 48 80 52M90 44C94 44 97 48 94 51', hue.sun.shade, 4)],
+  }),
+  solid(polygon('54 56 112 56 104 114 62 114', 4), hue.snow, {
+    shift: [0, 0],
+    on: [fill('M52 50H66L70 120H60ZM78 50H90L88 120H78ZM102 50H116L108 120H98Z', hue.coral.base)],
+  }),
 ].join('');
 
 export const objects: Readonly<Record<string, string>> = {

@@ -51,19 +51,7 @@ const bulb = (x: number, y: number) =>
   group(
     `translate(${x} ${y})`,
     glow([0, -8], 118, 148, 8, hue.sun.base, [4]),
-    solid(
-      polygon(
-        [
-          [-34, 70],
-          [34, 70],
-          [26, 122],
-          [-26, 122],
-        ],
-        12,
-      ),
-      hue.stone,
-      { on: [line('M-40 94H40', ink, 8)] },
-    ),
+    solid(polygon('-34 70 34 70 26 122 -26 122', 12), hue.stone, { on: [line('M-40 94H40', ink, 8)] }),
     solid(
       'M-86 -10C-86 -60 -48 -94 0 -94C48 -94 86 -60 86 -10C86 26 56 44 44 78H-44C-56 44 -86 26 -86 -10Z',
       { base: '#FFF3B8', shade: '#FFD75E', light: white },

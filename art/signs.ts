@@ -106,18 +106,7 @@ const fractions =
 const geometry =
   solid(ellipse(82, 40, 29), hue.coral, { shift: [5, 5] }) +
   solid(box(58, 62, 50, 50, 4), hue.blue, { shift: [5, 5] }) +
-  solid(
-    polygon(
-      [
-        [38, 20],
-        [72, 106],
-        [4, 106],
-      ],
-      5,
-    ),
-    hue.sun,
-    { shift: [6, 5] },
-  );
+  solid(polygon('38 20 72 106 4 106', 5), hue.sun, { shift: [6, 5] });
 
 const plate = (x: number) =>
   line(`M${x} 66V80`, ink, 6) +
@@ -137,18 +126,7 @@ const plate = (x: number) =>
 
 /** In balance: the box x weighs as much as the three balls. */
 const equations =
-  solid(
-    polygon(
-      [
-        [60, 76],
-        [84, 112],
-        [36, 112],
-      ],
-      6,
-    ),
-    hue.sun,
-    { shift: [7, 0] },
-  ) +
+  solid(polygon('60 76 84 112 36 112', 6), hue.sun, { shift: [7, 0] }) +
   solid(box(12, 76, 96, 11, 5), hue.sun, { shift: [0, 4] }) +
   plate(30) +
   plate(90) +
@@ -223,19 +201,7 @@ const crown = [
   solid(ellipse(14, 36, 8), hue.coral, { shift: [2, 2] }) +
     solid(ellipse(106, 36, 8), hue.coral, { shift: [2, 2] }) +
     solid(ellipse(60, 15, 9), hue.coral, { shift: [3, 3] }),
-  solid(
-    polygon(
-      [
-        [60, 58],
-        [70, 70],
-        [60, 82],
-        [50, 70],
-      ],
-      2,
-    ),
-    hue.blue,
-    { shift: [4, 3], width: 4 },
-  ),
+  solid(polygon('60 58 70 70 60 82 50 70', 2), hue.blue, { shift: [4, 3], width: 4 }),
 ].join('');
 
 const hill = 'M5 96C5 62 30 40 60 40C90 40 115 62 115 96C115 108 107 114 96 114H24C13 114 5 108 5 96Z';
@@ -290,20 +256,7 @@ const days = [
 
 const audioListen = [
   solid(ellipse(60, 60, 54), hue.blue, { shift: [6, 6] }),
-  fill(
-    polygon(
-      [
-        [24, 48],
-        [40, 48],
-        [60, 30],
-        [60, 90],
-        [40, 72],
-        [24, 72],
-      ],
-      4,
-    ),
-    white,
-  ),
+  fill(polygon('24 48 40 48 60 30 60 90 40 72 24 72', 4), white),
   line('M72 47C78 55 78 65 72 73M84 37C96 50 96 70 84 83', white, 8),
 ].join('');
 
