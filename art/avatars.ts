@@ -14,7 +14,6 @@ import {
   line,
   melt,
   mirror,
-  type Parts,
   pen,
   polygon,
   star,
@@ -123,11 +122,21 @@ function child(looks: Looks): string {
 const on = (colour: string, parts: readonly string[]) =>
   within(ellipse(60, 60, 60), fill(box(0, 0, 120, 120), colour), ...parts);
 
-const curls = (
-  material: Hue,
-  places: readonly (readonly [x: number, y: number, radius: number])[],
-  parts: readonly Parts[] = [],
-) => melt([...parts, ...places.map(([x, y, radius]) => area(ellipse(x, y, radius)))], material, width, [4, 4]);
+/** Locks as circles, each "x y radius", melted into one head of hair. */
+const curls = (material: Hue, locks: string) =>
+  melt(
+    locks.split('  ').map((lock) => {
+      const [x = 0, y = 0, radius = 0] = lock.split(' ').map(Number);
+      return area(ellipse(x, y, radius));
+    }),
+    material,
+    width,
+    [4, 4],
+  );
+
+/** The front of long hair: it flows into the hair behind the head and is drawn only where it ends. */
+const fringe = (material: Hue, start: string, edge: string, crown: string) =>
+  fill(`${start}${edge}${crown}Z`, material.base) + line(start + edge, ink, width);
 
 // Things to wear ----------------------------------------------------------------------------------
 
@@ -219,16 +228,7 @@ export const avatars: Readonly<Record<string, string>> = {
     dress: hue.sun,
     lashes: true,
     mouth: 'laugh',
-    behind: curls(hair.black, [
-      [60, 42, 36],
-      [30, 44, 17],
-      [90, 44, 17],
-      [24, 64, 14],
-      [96, 64, 14],
-      [40, 22, 16],
-      [80, 22, 16],
-      [60, 16, 16],
-    ]),
+    behind: curls(hair.black, '60 44 34  33 42 17  87 42 17  28 64 13  92 64 13  43 27 15  77 27 15  60 23 15'),
     over:
       melt([tube('M33 46C42 30 78 30 87 46', 8)], hue.coral, 3.5, [0, 3]) +
       fill(ellipse(31, 74, 3.6), hue.sun.base) +
@@ -243,21 +243,12 @@ export const avatars: Readonly<Record<string, string>> = {
     hair: hair.dark,
     dress: hue.leaf,
     pattern: [stitches(hue.leaf.light)],
-    over: curls(hair.dark, [
-      [38, 34, 11],
-      [50, 24, 13],
-      [70, 24, 13],
-      [82, 34, 11],
-      [60, 20, 13],
-      [60, 33, 11],
-      [47, 36, 9],
-      [73, 36, 9],
-    ]),
+    over: curls(hair.dark, '37 33 11  49 22 13  71 22 13  83 33 11  60 18 13  60 30 11  46 33 9  74 33 9'),
   }),
 
   female_robot: robot({
     disc: disc.lilac,
-    metal: { base: '#F58FB0', shade: '#D8668D', light: '#FFC9DA' },
+    metal: hue.rose,
     screen: '#FFF0F5',
     lashes: true,
     head: 'M60 32C84 32 92 46 92 62C92 82 80 91 60 91C40 91 28 82 28 62C28 46 36 32 60 32Z',
@@ -286,19 +277,21 @@ export const avatars: Readonly<Record<string, string>> = {
     ears: false,
     brows: false,
     behind: solid(
-      'M60 18C92 18 102 42 100 70C99 88 96 94 88 98H32C24 94 21 88 20 70C18 42 28 18 60 18Z',
+      'M60 17C92 17 102 42 100 70C99 88 96 94 88 98H32C24 94 21 88 20 70C18 42 28 17 60 17Z',
       hair.chestnut,
     ),
     over:
-      solid(
-        'M30 56C26 34 42 22 60 22C78 22 94 34 90 56C84 52 82 46 80 42C66 48 44 46 38 42C37 48 35 53 30 56Z',
+      fringe(
         hair.chestnut,
-        { shift: [0, 4] },
+        'M31 60',
+        'C36 54 38 48 39 42C48 46 70 47 81 41C82 48 84 54 89 60',
+        'C96 34 80 22 60 22C40 22 24 34 31 60',
       ) +
+      line('M34 38C37 31 43 27 50 26', hair.chestnut.light, 5) +
       [ink, hue.sun.base]
         .map((colour, index) =>
           line(
-            `${ellipse(46.5, 61.5, 12.6)}${ellipse(73.5, 61.5, 12.6)}M59 59H61M33 58L29 56M87 58L91 56`,
+            `${ellipse(47.3, 61, 11.6)}${ellipse(72.7, 61, 11.6)}M59 59H61M35 58L30 56M85 58L90 56`,
             colour,
             index === 0 ? 8 : 3.4,
           ),
@@ -344,26 +337,25 @@ export const avatars: Readonly<Record<string, string>> = {
     disc: disc.rose,
     skin: skin.tan,
     hair: hair.blond,
-    dress: { base: '#F58FB0', shade: '#D8668D', light: '#FFC9DA' },
+    dress: hue.rose,
     lashes: true,
     ears: false,
+    brows: false,
     behind: solid(
-      'M60 22C94 22 100 48 98 74C98 96 104 104 100 116H20C16 104 22 96 22 74C20 48 26 22 60 22Z',
+      'M60 20C92 20 99 46 98 74C98 96 104 104 100 116H20C16 104 22 96 22 74C21 46 28 20 60 20Z',
       hair.blond,
     ),
     chest: [44, 52, 60, 68, 76]
       .map((x, index) => fill(ellipse(x, 103 + (index % 4 === 0 ? 0 : index === 2 ? 6 : 4), 3), white))
       .join(''),
     over:
-      solid('M30 58C26 36 42 26 60 26C78 26 94 36 90 58C84 56 72 50 60 36C50 50 36 56 30 58Z', hair.blond, {
-        shift: [0, 3],
-      }) +
-      solid('M36 30L32 8L46 18L60 2L74 18L88 8L84 30C70 25 50 25 36 30Z', hue.sun, {
+      fringe(hair.blond, 'M31 64', 'C34 52 52 50 60 36C68 50 86 52 89 64', 'C98 38 80 25 60 25C40 25 22 38 31 64') +
+      solid('M38 32L34 13L47 20L60 7L73 20L86 13L82 32C70 27 50 27 38 32Z', hue.sun, {
         shift: [4, 4],
         on: [
-          fill(ellipse(60, 20, 4.5), hue.coral.base),
-          fill(ellipse(44, 23, 3), hue.sky.shade),
-          fill(ellipse(76, 23, 3), hue.sky.shade),
+          fill(ellipse(60, 22, 4), hue.coral.base),
+          fill(ellipse(46, 25, 2.6), hue.sky.shade),
+          fill(ellipse(74, 25, 2.6), hue.sky.shade),
         ],
       }),
   }),
@@ -398,8 +390,8 @@ export const avatars: Readonly<Record<string, string>> = {
     ears: false,
     brows: false,
     behind:
-      solid('M30 92C10 100 4 112 2 126H118C116 112 110 100 90 92Z', hue.sun) +
-      solid('M76 22C98 4 116 20 112 46C110 62 100 66 98 78C90 62 96 46 82 36Z', hair.dark),
+      solid('M40 82C14 86 0 104 -4 126H124C120 104 106 86 80 82Z', hue.sun) +
+      solid('M74 22C92 6 108 20 106 44C105 60 98 66 97 78C88 62 92 46 80 36Z', hair.dark),
     pattern: [fill(star(60, 116, 11, 5.5, 5, 1.5), hue.sun.base)],
     over:
       mask(hue.coral) +
@@ -432,7 +424,7 @@ export const avatars: Readonly<Record<string, string>> = {
     dress: hue.blue,
     brows: false,
     mouth: 'laugh',
-    behind: solid('M30 92C10 98 2 112 0 126H120C118 112 110 98 90 92Z', hue.coral),
+    behind: solid('M40 82C14 86 0 104 -4 126H124C120 104 106 86 80 82Z', hue.coral),
     pattern: [fill(polygon('66 102 50 116 59 116 54 128 72 112 62 112', 1), hue.sun.base)],
     over:
       mask(hue.blue) +
@@ -488,7 +480,7 @@ export const avatars: Readonly<Record<string, string>> = {
       solid(polygon('48 96 72 96 60 122', 2), hue.blue, { shift: [0, 0], width: 3.5 }) +
       line('M60 122V126', ink, 4) +
       group(
-        'translate(98 92)',
+        'translate(94 90)',
         solid(
           'M-5 -18H5V-6L15 14C16 18 14 20 10 20H-10C-14 20 -16 18 -15 14L-5 -6Z',
           { base: '#EAF6FF', shade: '#CFE5F6', light: white },
@@ -543,21 +535,19 @@ export const avatars: Readonly<Record<string, string>> = {
     disc: disc.mint,
     skin: skin.tan,
     hair: hair.black,
-    dress: { base: '#F58FB0', shade: '#D8668D', light: '#FFC9DA' },
+    dress: hue.rose,
     lashes: true,
     ears: false,
+    brows: false,
     behind: solid(
       'M60 18C98 18 102 50 100 84C100 100 98 108 92 118H28C22 108 20 100 20 84C18 50 22 18 60 18Z',
       hair.black,
     ),
     over:
-      solid('M30 62C22 34 40 20 60 20C80 20 98 34 90 62C86 54 84 46 82 40H38C36 46 34 54 30 62Z', hair.black, {
-        shift: [0, 0],
-        on: [line('M44 34C50 30 56 29 62 29', hair.black.light, 4)],
-      }) +
-      melt([tube('M30 42C38 18 82 18 90 42', 7)], hue.sun, 3.5, [0, 3]) +
+      fringe(hair.black, 'M31 66', 'C34 54 50 50 60 38C70 50 86 54 89 66', 'C100 38 82 22 60 22C38 22 20 38 31 66') +
+      melt([tube('M30 43C36 20 84 20 90 43', 7)], hue.sun, 3.5, [0, 3]) +
       solid(
-        'M76 22C66 10 64 26 62 28C70 34 76 32 78 26C82 34 90 36 96 30C96 28 96 12 82 18C80 19 78 20 76 22Z',
+        'M76 24C66 12 64 28 62 30C70 36 76 34 78 28C82 36 90 38 96 32C96 30 96 14 82 20C80 21 78 22 76 24Z',
         hue.sun,
         { shift: [3, 3], width: 3.5 },
       ),
@@ -571,17 +561,8 @@ export const avatars: Readonly<Record<string, string>> = {
     pattern: [fill(box(0, 106, 120, 9), white)],
     mouth: 'laugh',
     over:
-      curls(hair.chestnut, [
-        [34, 42, 8],
-        [38, 30, 9],
-        [50, 23, 10],
-        [64, 21, 10],
-        [78, 27, 9],
-        [86, 40, 8],
-        [48, 36, 8],
-        [62, 33, 9],
-        [74, 37, 8],
-      ]) + ballAt(31, 95, 15),
+      curls(hair.chestnut, '34 39 8  38 28 9  50 21 10  64 19 10  78 25 9  86 37 8  48 33 8  62 30 9  74 33 8') +
+      ballAt(31, 95, 15),
   }),
 
   boy_explorer_cap: child({

@@ -16,6 +16,7 @@ export const hue = {
   blue: { base: '#3A7DDB', shade: '#195DB5', light: '#8FBEF7' },
   sky: { base: '#8ED1F5', shade: '#55AEE0', light: '#D3F0FF' },
   coral: { base: '#F26D5F', shade: '#CC4A41', light: '#FFB0A3' },
+  rose: { base: '#F58FB0', shade: '#D8668D', light: '#FFC9DA' },
   leaf: { base: '#4DB872', shade: '#2B8F54', light: '#A5E3B5' },
   violet: { base: '#9378E3', shade: '#6D50C4', light: '#C9B8F8' },
   wood: { base: '#C08148', shade: '#94592B', light: '#E5B27C' },

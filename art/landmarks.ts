@@ -245,11 +245,7 @@ const flower = [
   solid('M58 98C40 100 30 92 26 78C42 76 54 84 58 98Z', hue.leaf, { shift: [4, 4] }),
   solid('M62 92C62 78 74 70 92 70C92 84 78 94 62 92Z', hue.leaf, { shift: [4, 4] }),
   ...[0, 60, 120, 180, 240, 300].map((angle) =>
-    turn(
-      angle,
-      [60, 42],
-      solid(ellipse(60, 21, 12.5, 15), { base: '#F58FB0', shade: '#D8668D', light: '#FFC9DA' }, { shift: [2, 2] }),
-    ),
+    turn(angle, [60, 42], solid(ellipse(60, 21, 12.5, 15), hue.rose, { shift: [2, 2] })),
   ),
   solid(ellipse(60, 42, 14), hue.sun, { shift: [4, 4] }),
 ].join('');
