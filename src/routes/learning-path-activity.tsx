@@ -1,1 +1,1 @@
-export { ComingSoonScreen as default } from '@/app/coming-soon-screen';
+export { LearningPathActivityScreen as default } from '@/screens/path/node-activity-screen';

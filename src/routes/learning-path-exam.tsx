@@ -1,1 +1,1 @@
-export { ComingSoonScreen as default } from '@/app/coming-soon-screen';
+export { LearningPathExamScreen as default } from '@/screens/path/exam-screen';

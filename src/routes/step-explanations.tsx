@@ -1,1 +1,1 @@
-export { ComingSoonScreen as default } from '@/app/coming-soon-screen';
+export { StepExplanationsScreen as default } from '@/screens/path/step-explanations-screen';

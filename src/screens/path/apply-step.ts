@@ -1,0 +1,17 @@
+/** Changing the learner's state by a step that also has something to say about what it did. */
+import type { DemoContextValue } from '@/app/state-provider';
+import type { StudentState } from '@/learning/student-state';
+
+/** Takes the step on the latest state, in one change, and returns all that it gave. */
+export function applyStep<Step extends { readonly state: StudentState }>(
+  setState: DemoContextValue['setState'],
+  take: (latest: StudentState) => Step,
+): Step | undefined {
+  const taken: Step[] = [];
+  setState((latest) => {
+    const step = take(latest);
+    taken.push(step);
+    return step.state;
+  });
+  return taken[0];
+}

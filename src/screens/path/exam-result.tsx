@@ -1,0 +1,99 @@
+/** What a learner sees after a unit exam: whether it was passed, and which steps of the unit to practise again. */
+import CircleCheck from 'lucide-react-native/icons/circle-check';
+import Undo from 'lucide-react-native/icons/undo-2';
+import { Image, Pressable, Text, View } from 'react-native';
+import { BigTitle } from '@/app/big-title';
+import { Icon } from '@/app/icon';
+import { OnboardingFooterButton } from '@/app/onboarding-footer-button';
+import { Screen } from '@/app/ui-kit';
+import type { ExamOutcome } from '@/learning/exam-practice';
+import { examAnswersToPass, type LearningPathExam } from '@/learning/learning-path-exams';
+import { CrownReward } from './crown-rewards';
+import { EXAM_COLORS, examEmblem } from './exam-look';
+import { ScoreCard } from './score-card';
+
+type ExamResultProps = {
+  exam: LearningPathExam;
+  outcome: ExamOutcome;
+  onContinue: () => void;
+  onPracticeTopic: (nodeId: string) => void;
+};
+
+export function LearningPathExamResult({ exam, outcome, onContinue, onPracticeTopic }: ExamResultProps) {
+  const { passed, correct, total, topics, crownsEarned } = outcome;
+  const look = passed
+    ? { backgroundColor: EXAM_COLORS.passedBackground, borderColor: EXAM_COLORS.passedBorder }
+    : { backgroundColor: EXAM_COLORS.reviewBackground, borderColor: EXAM_COLORS.reviewBorder };
+  return (
+    <Screen
+      footer={<OnboardingFooterButton label="Continuar al mapa" onPress={onContinue} wide />}
+      footerDivider={false}
+      spacing={0}
+    >
+      {crownsEarned > 0 && <CrownReward count={crownsEarned} />}
+      <View className={`grow items-center justify-center gap-3 ${crownsEarned > 0 ? 'pt-12' : ''}`}>
+        <View className="rounded-full px-4 py-1.5" style={{ backgroundColor: EXAM_COLORS.background }}>
+          <Text
+            className="text-center text-sm font-extrabold tracking-wide uppercase"
+            style={{ color: EXAM_COLORS.text }}
+          >
+            {exam.title}
+          </Text>
+        </View>
+        <View aria-hidden className="size-[128px] items-center justify-center rounded-full border-4" style={look}>
+          <Image fadeDuration={0} resizeMode="contain" source={examEmblem} style={emblemSize} />
+        </View>
+        <View className="items-center gap-1">
+          <BigTitle lineHeight={34} size={28}>
+            {passed ? '¡Aprobaste el examen!' : '¡Casi! Repasa y vuelve a intentarlo'}
+          </BigTitle>
+          <Text className="text-center text-body text-secondary">
+            {passed
+              ? `Superaste la unidad «${exam.unitTitle}».`
+              : `Necesitas ${examAnswersToPass(exam)} respuestas correctas. Puedes repetir el examen cuando quieras.`}
+          </Text>
+        </View>
+        <ScoreCard correct={correct} total={total} />
+        <View className="self-stretch">
+          {topics.map((topic) => (
+            <TopicRow
+              correct={topic.correct}
+              key={topic.node.id}
+              onPractice={() => onPracticeTopic(topic.node.id)}
+              title={topic.node.title}
+              total={topic.total}
+            />
+          ))}
+        </View>
+      </View>
+    </Screen>
+  );
+}
+
+const emblemSize = { width: 92, height: 92 } as const;
+
+type TopicRowProps = { title: string; correct: number; total: number; onPractice: () => void };
+
+function TopicRow({ title, correct, total, onPractice }: TopicRowProps) {
+  const allRight = correct === total;
+  return (
+    <View className="min-h-[56px] flex-row items-center gap-2.5 border-b border-line py-1">
+      <Icon color={allRight ? 'success' : 'warning'} icon={allRight ? CircleCheck : Undo} size={22} strokeWidth={2.4} />
+      <Text className="min-w-0 flex-1 text-base font-bold text-ink">{title}</Text>
+      <Text className="text-base font-extrabold text-secondary">
+        {correct}/{total}
+      </Text>
+      {!allRight && (
+        <Pressable
+          accessibilityLabel={`Practicar ${title}`}
+          className="min-h-[42px] items-center justify-center rounded-full border border-b-[3px] border-brand-line bg-brand-soft px-3.5 active:bg-brand-tint"
+          hitSlop={3}
+          onPress={onPractice}
+          role="button"
+        >
+          <Text className="text-base font-extrabold text-brand">Practicar</Text>
+        </Pressable>
+      )}
+    </View>
+  );
+}

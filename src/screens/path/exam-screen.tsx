@@ -1,0 +1,144 @@
+/** One unit exam, from its introduction through its questions, without help, to the result. */
+import { useLocalSearchParams, useRouter } from 'expo-router';
+import { useEffect, useEffectEvent, useState } from 'react';
+import { OnboardingFooterButton } from '@/app/onboarding-footer-button';
+import { practiceResultSound } from '@/app/sound-rules';
+import { playStudentSound } from '@/app/sounds';
+import { useDemo } from '@/app/state-provider';
+import { Back, Copy, Screen } from '@/app/ui-kit';
+import { SessionQuestion } from '@/exercise-ui/session-question';
+import { attachExamSession, type ExamOutcome, finishExam } from '@/learning/exam-practice';
+import {
+  type ExamSelection,
+  type LearningPathExam,
+  learningPathExamById,
+  learningPathExamSessionConfig,
+  selectExamExercises,
+} from '@/learning/learning-path-exams';
+import { normalizeLearningPathProgress } from '@/learning/learning-path-progress';
+import { openNodePractice } from '@/learning/node-practice';
+import { useReducedMotion } from '@/platform/reduced-motion';
+import { applyStep } from './apply-step';
+import { LearningPathExamIntro } from './exam-intro';
+import { LearningPathExamResult } from './exam-result';
+import { NotReadyPage } from './not-ready-page';
+import { useBackToMap } from './use-back-to-map';
+
+/** Pimu cheers for this long before the first question. */
+const START_DELAY_MS = 1000;
+
+export function LearningPathExamScreen() {
+  const { examId = '' } = useLocalSearchParams<{ examId?: string }>();
+  const exam = learningPathExamById(examId);
+  if (!exam) {
+    return (
+      <Screen>
+        <Back title="Examen" />
+        <Copy>No encontramos este examen.</Copy>
+      </Screen>
+    );
+  }
+  return <Exam exam={exam} key={exam.id} />;
+}
+
+/** Once it has begun, the questions show for as long as the learner's state holds the exam's session. */
+type Stage =
+  { type: 'intro' } | { type: 'starting' } | { type: 'not-ready' } | { type: 'result'; outcome: ExamOutcome };
+
+function Exam({ exam }: { exam: LearningPathExam }) {
+  const router = useRouter();
+  const { state, setState, startSession } = useDemo();
+  const still = useReducedMotion();
+  const backToMap = useBackToMap();
+  const [stage, setStage] = useState<Stage>({ type: 'intro' });
+
+  const progress = normalizeLearningPathProgress(state.learningPath);
+  const previous = progress.examResults?.[exam.id];
+  const session = state.sessions[progress.examRuns?.[exam.id]?.sessionId ?? ''];
+
+  const begin = () => {
+    let selection: ExamSelection | undefined;
+    try {
+      startSession(
+        learningPathExamSessionConfig(exam),
+        (random) => {
+          selection = selectExamExercises(exam, { sessions: state.sessions, random });
+          return selection.exercises;
+        },
+        (latest, sessionId) => attachExamSession(latest, exam.id, sessionId, selection),
+      );
+      setStage({ type: 'intro' });
+    } catch (error) {
+      console.warn(`The exam ${exam.id} could not start`, error);
+      setStage({ type: 'not-ready' });
+    }
+  };
+
+  const greet = useEffectEvent(() => {
+    if (!session) playStudentSound('level_completed', 'arrival');
+  });
+  useEffect(() => greet(), []);
+
+  const beginAfterCheer = useEffectEvent(begin);
+  useEffect(() => {
+    if (stage.type !== 'starting') return;
+    const timer = setTimeout(() => beginAfterCheer(), START_DELAY_MS);
+    return () => clearTimeout(timer);
+  }, [stage]);
+
+  const finish = () => {
+    const outcome = applyStep(setState, (latest) => finishExam(latest, exam, Date.now()))?.outcome;
+    if (!outcome) return;
+    setStage({ type: 'result', outcome });
+    const sound = practiceResultSound(outcome.passed);
+    if (sound) playStudentSound(sound);
+  };
+  const practiseTopic = (nodeId: string) => {
+    setState((latest) => openNodePractice(latest, nodeId, Date.now()));
+    router.replace({ pathname: '/learning-path-activity', params: { nodeId } });
+  };
+
+  if (stage.type === 'result') {
+    return (
+      <LearningPathExamResult
+        exam={exam}
+        onContinue={backToMap}
+        onPracticeTopic={practiseTopic}
+        outcome={stage.outcome}
+      />
+    );
+  }
+  if (session) {
+    return (
+      <SessionQuestion finishLabel="Terminar examen" onClose={backToMap} onComplete={finish} sessionId={session.id} />
+    );
+  }
+  if (stage.type === 'not-ready') return <NotReadyPage title={exam.title} />;
+
+  const starting = stage.type === 'starting';
+  return (
+    <Screen
+      footer={
+        <OnboardingFooterButton
+          label={previous ? 'Repetir el examen' : 'Empezar el examen'}
+          onPress={() => {
+            if (still) begin();
+            else if (!starting) setStage({ type: 'starting' });
+          }}
+          wide
+        />
+      }
+      footerDivider={false}
+      spacing={14}
+    >
+      <Back onPress={backToMap} />
+      <LearningPathExamIntro
+        exam={exam}
+        name={state.profile.name.trim()}
+        previous={previous}
+        progress={progress}
+        starting={starting}
+      />
+    </Screen>
+  );
+}
