@@ -2,7 +2,7 @@
  * The fifteen places of the learning path, each standing on the map with a soft shadow. Canvas: 120 × 120.
  * Tree, tent, flower, mountain and volcano are shown a third larger, so they keep a margin.
  */
-import { area, box, ellipse, fill, hue, ink, line, melt, pen, polygon, tube, turn, white } from './kit';
+import { area, box, ellipse, fill, group, hue, ink, line, melt, pen, polygon, tube, turn, white } from './kit';
 
 const width = 5;
 const solid = pen(width, 6);
@@ -265,20 +265,23 @@ const backpack = [
     turn(35, [60, 44], fill(polygon('60 36 64 44 60 52 56 44'), hue.coral.base)),
 ].join('');
 
+/** For the places that the map shows larger: keeps their corners inside the round stop. */
+const inset = (scale: number, drawing: string) => group(`translate(60 59) scale(${scale}) translate(-60 -59)`, drawing);
+
 export const landmarks: Readonly<Record<string, string>> = {
-  tree,
+  tree: inset(0.93, tree),
   chest,
-  mountain,
+  mountain: inset(0.86, mountain),
   bridge,
   lighthouse,
-  tent,
+  tent: inset(0.88, tent),
   cave,
   boat,
   waterfall,
   castle,
   compass,
   crystal,
-  volcano,
-  flower,
+  volcano: inset(0.86, volcano),
+  flower: inset(0.93, flower),
   backpack,
 };

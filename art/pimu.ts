@@ -48,7 +48,7 @@ const boot = (side: -1 | 1) => {
     solid(upper, hue.blue, { shift: [14, 8], on: [line(glint, hue.blue.light, 12)] }) +
     solid(
       box(Math.min(x(30), x(224)), 894, 194, 33, 14),
-      { ...hue.blue, base: hue.blue.shade, shade: '#124A94' },
+      { base: '#EAF3FF', shade: '#A9C6E8', light: white },
       { shift: [0, 8] },
     )
   );
