@@ -1,1 +1,1 @@
-export { ComingSoonScreen as default } from '@/app/coming-soon-screen';
+export { MyPathScreen as default } from '@/screens/path/learning-path-screen';

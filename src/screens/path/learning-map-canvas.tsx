@@ -1,0 +1,169 @@
+/** The map itself: the route at the back, the headings and the mascot over it, and the stops in front. */
+import { View } from 'react-native';
+import { practiceQuestionCountForNode } from '@/learning/learning-path';
+import { examQuestionCount } from '@/learning/learning-path-exams';
+import { learningPathNodePracticeStatus } from '@/learning/learning-path-progress';
+import { useReducedMotion } from '@/platform/reduced-motion';
+import { COMPANION_SIZE, MapCompanion } from './map-companion';
+import { BlockHeading } from './map-heading';
+import { headingRule, type MapPoint, routeEdge, stopColumnWidth } from './map-layout';
+import { RouteStretch } from './map-route';
+import { ExamStop, NodeStop, type StopSetting } from './map-stops';
+import { useArrivalTip } from './use-arrival-tip';
+import type { LearningMap } from './use-learning-map';
+import type { MapReturn } from './use-map-return';
+
+type LearningMapCanvasProps = {
+  map: LearningMap;
+  mapReturn: MapReturn;
+  mapWidth: number;
+  laidOut: boolean;
+  onOpenStop: (stopId: string) => void;
+};
+
+export function LearningMapCanvas({ map, mapReturn, mapWidth, laidOut, onOpenStop }: LearningMapCanvasProps) {
+  const { layout, recommended, ending, started } = map;
+  const { played } = mapReturn;
+  const reducedMotion = useReducedMotion();
+  const celebrated = played?.completion.kind === 'celebration' ? played : undefined;
+  const anchor =
+    celebrated && celebrated.phase !== 'next'
+      ? layout.points.find(({ id }) => id === celebrated.completion.nodeId)
+      : ending.kind === 'open'
+        ? recommended
+        : undefined;
+  const tip = useArrivalTip(!started && !reducedMotion && !played, laidOut && anchor !== undefined);
+  return (
+    <View style={{ width: mapWidth, height: layout.height }}>
+      <MapRoute map={map} mapReturn={mapReturn} mapWidth={mapWidth} />
+      <MapHeadings map={map} mapWidth={mapWidth} />
+      {anchor && (
+        <MapCompanion
+          arriving={tip.eligible || tip.phase !== 'none'}
+          celebrating={tip.phase === 'landed' || celebrated?.phase === 'node'}
+          left={anchor.x < mapWidth / 2 ? anchor.x + 54 : anchor.x - 54 - COMPANION_SIZE}
+          reducedMotion={reducedMotion}
+          top={anchor.y - 70}
+        />
+      )}
+      {layout.points.map((point) => (
+        <MapStop
+          bubbleHeld={tip.eligible || tip.phase === 'falling'}
+          bubblePops={tip.phase === 'landed'}
+          key={point.id}
+          map={map}
+          mapReturn={mapReturn}
+          mapWidth={mapWidth}
+          onOpen={onOpenStop}
+          point={point}
+        />
+      ))}
+    </View>
+  );
+}
+
+type LayerProps = { map: LearningMap; mapWidth: number };
+
+function MapRoute({ map, mapReturn, mapWidth }: LayerProps & { mapReturn: MapReturn }) {
+  const { layout, edges, recommended } = map;
+  const { played, advances, routeReveal } = mapReturn;
+  const reducedMotion = useReducedMotion();
+  const advancingTo = advances && played?.phase !== 'next' ? recommended?.id : undefined;
+  return layout.points.slice(1).map((point, index) => {
+    const from = layout.points[index]!;
+    const look = edges.get(index) ?? 'open';
+    const held = point.id === advancingTo;
+    return (
+      <RouteStretch
+        curve={routeEdge(from, point, layout.headings, mapWidth)}
+        key={point.id}
+        look={held ? 'open' : look}
+        reveal={held && played?.phase === 'path' && !reducedMotion ? { as: look, share: routeReveal } : undefined}
+      />
+    );
+  });
+}
+
+function MapHeadings({ map, mapWidth }: LayerProps) {
+  const { layout, passedIds } = map;
+  return layout.headings.map((heading, index) => (
+    <BlockHeading
+      key={heading.block.id}
+      mapWidth={mapWidth}
+      number={index + 1}
+      passed={heading.block.nodes.filter(({ id }) => passedIds.has(id)).length}
+      rule={headingRule(heading, layout.points, mapWidth)}
+      title={heading.block.title}
+      total={heading.block.nodes.length}
+      y={heading.y}
+    />
+  ));
+}
+
+type MapStopProps = LayerProps & {
+  point: MapPoint;
+  mapReturn: MapReturn;
+  bubbleHeld: boolean;
+  bubblePops: boolean;
+  onOpen: (stopId: string) => void;
+};
+
+function MapStop({ point, map, mapReturn, mapWidth, bubbleHeld, bubblePops, onOpen }: MapStopProps) {
+  const { id, x, y, node, exam } = point;
+  const { progress, started } = map;
+  const recommended = id === map.recommended?.id;
+  const { celebrating, ...effects } = effectsAt(id, recommended, mapReturn);
+  const setting: StopSetting = {
+    x,
+    y,
+    columnWidth: stopColumnWidth(mapWidth),
+    recommended,
+    celebrating,
+    ...effects,
+  };
+  if (exam) {
+    const result = progress.examResults?.[id];
+    return (
+      <ExamStop
+        {...setting}
+        crowns={result && { count: result.crowns, maximum: examQuestionCount(exam) }}
+        onPress={() => onOpen(id)}
+        result={result && { passed: result.passedAt !== undefined, best: result.bestCorrect, total: result.lastTotal }}
+        title={exam.title}
+        unitTitle={exam.unitTitle}
+      />
+    );
+  }
+  const status = learningPathNodePracticeStatus(progress, id);
+  const crowns = progress.nodeCrowns[id];
+  const attempted = status !== 'unstarted' || crowns !== undefined;
+  const bubble = status === 'failed' ? '¡Repasa aquí!' : started ? '¡Sigue aquí!' : '¡Empieza aquí!';
+  return (
+    <NodeStop
+      {...setting}
+      bubble={recommended && !celebrating && !bubbleHeld ? bubble : undefined}
+      bubblePops={bubblePops}
+      crowns={attempted ? { count: crowns ?? 0, maximum: practiceQuestionCountForNode(node) } : undefined}
+      goal={node.goal}
+      id={id}
+      onPress={() => onOpen(id)}
+      status={status}
+      title={node.title}
+    />
+  );
+}
+
+/** What the completion that is being played does to a stop. */
+function effectsAt(stopId: string, recommended: boolean, mapReturn: MapReturn) {
+  const { played, completedNodeScale, recommendedNodeScale } = mapReturn;
+  const completion = played?.completion;
+  const celebration = completion?.kind === 'celebration';
+  const celebrating = celebration && completion.nodeId === stopId && played?.phase === 'node';
+  const pulsesAsNext = celebration && recommended && played?.phase === 'next';
+  const wonCrowns = completion?.nodeId === stopId && (completion.crownsEarned ?? 0) > 0;
+  return {
+    celebrating,
+    scale: celebrating ? completedNodeScale : pulsesAsNext ? recommendedNodeScale : undefined,
+    crownPop: wonCrowns ? { key: completion.createdAt, delay: celebration ? 650 : 250 } : undefined,
+  };
+}

@@ -1,0 +1,175 @@
+/** The tab "Mi camino": the learner's path as a map, on which they see at once where to go. */
+import { useRouter } from 'expo-router';
+import ArrowDown from 'lucide-react-native/icons/arrow-down';
+import ArrowUp from 'lucide-react-native/icons/arrow-up';
+import MapIcon from 'lucide-react-native/icons/map';
+import { useEffect, useEffectEvent, useRef, useState } from 'react';
+import { Pressable, ScrollView, Text, useWindowDimensions, View } from 'react-native';
+import { SafeAreaView } from 'react-native-safe-area-context';
+import { Icon } from '@/app/icon';
+import { useDemo } from '@/app/state-provider';
+import { Card, Copy, DemoNote, GradeHeader, Heading, Screen } from '@/app/ui-kit';
+import { type LearningPath, learningPathForGrade } from '@/learning/learning-path';
+import {
+  learningPathNodePracticeStatus,
+  normalizeLearningPathProgress,
+  startLearningPathNodeRun,
+} from '@/learning/learning-path-progress';
+import { useReducedMotion } from '@/platform/reduced-motion';
+import { LearningMapCanvas } from './learning-map-canvas';
+import { LearningPathEndingCard } from './learning-path-ending-card';
+import { MapAtmosphere } from './map-atmosphere';
+import { MapHeader } from './map-header';
+import { mapWidthFor, offscreenSide } from './map-layout';
+import { MapNotices } from './map-notices';
+import { useLearningMap } from './use-learning-map';
+import { type MapScroller, useMapReturn } from './use-map-return';
+
+export function MyPathScreen() {
+  const { activeGrade } = useDemo().state;
+  if (learningPathForGrade(activeGrade)) return <LearningPathScreen />;
+  return (
+    <Screen spacing={20} tabs>
+      <GradeHeader />
+      <Card>
+        <Icon color="brand" icon={MapIcon} size={36} />
+        <Heading>Tu camino llegará pronto</Heading>
+        <Copy>Pronto podrás seguir aquí tu camino de aprendizaje.</Copy>
+        <DemoNote>Seguimos preparando nuevas aventuras.</DemoNote>
+      </Card>
+    </Screen>
+  );
+}
+
+export function LearningPathScreen() {
+  const path = learningPathForGrade(useDemo().state.activeGrade);
+  return path ? <PathMap path={path} /> : null;
+}
+
+/** Where a stop comes to stand on the screen when the map scrolls to it. */
+const STOP_FROM_TOP = 190;
+/** The header and what stands under the map, as far as the sky has to reach. */
+const SKY_BEYOND_MAP = { open: 225 + 60, ended: 225 + 230 } as const;
+
+function PathMap({ path }: { path: LearningPath }) {
+  const router = useRouter();
+  const { state, setState } = useDemo();
+  const { width: windowWidth } = useWindowDimensions();
+  const reducedMotion = useReducedMotion();
+  const mapWidth = mapWidthFor(windowWidth);
+  const map = useLearningMap(path, state, mapWidth);
+  const { layout, ending, recommended, exams } = map;
+
+  const list = useRef<ScrollView>(null);
+  const [laidOut, setLaidOut] = useState(false);
+  const scroller: MapScroller = {
+    toStop: (y) => list.current?.scrollTo({ y: Math.max(0, y - STOP_FROM_TOP), animated: !reducedMotion }),
+    toEnd: () => list.current?.scrollToEnd({ animated: !reducedMotion }),
+  };
+  const mapReturn = useMapReturn(map, path.grade, laidOut, scroller);
+  const { side, measure } = useOffscreenSide(recommended?.y);
+
+  const openNode = (nodeId: string, explanationId?: string) => {
+    mapReturn.rememberOpened(nodeId);
+    setState((latest) => {
+      const progress = normalizeLearningPathProgress(latest.learningPath);
+      if (progress.activeRuns[nodeId]) return latest;
+      return { ...latest, learningPath: startLearningPathNodeRun(progress, nodeId, Date.now()) };
+    });
+    const explain = explanationId === undefined ? {} : { explain: explanationId };
+    router.push({ pathname: '/learning-path-activity', params: { nodeId, ...explain } });
+  };
+  const openStop = (stopId: string) => {
+    if (exams.some(({ id }) => id === stopId)) {
+      mapReturn.rememberOpened(stopId);
+      router.push({ pathname: '/learning-path-exam', params: { examId: stopId } });
+    } else if (layout.points.some(({ id }) => id === stopId)) {
+      openNode(stopId);
+    }
+  };
+
+  return (
+    <View className="flex-1 bg-paper">
+      <SafeAreaView edges={['top', 'right', 'left']} style={fill}>
+        <ScrollView
+          contentContainerStyle={contentStyle}
+          onLayout={({ nativeEvent }) => {
+            measure({ viewport: nativeEvent.layout.height });
+            setLaidOut(true);
+          }}
+          onScroll={({ nativeEvent }) => measure({ y: nativeEvent.contentOffset.y })}
+          ref={list}
+          scrollEventThrottle={64}
+          showsVerticalScrollIndicator={false}
+        >
+          <MapAtmosphere
+            height={layout.height + (ending.kind === 'open' ? SKY_BEYOND_MAP.open : SKY_BEYOND_MAP.ended)}
+            width={windowWidth}
+          />
+          <View style={{ width: mapWidth }}>
+            <MapHeader map={map} pathTitle={path.title} />
+          </View>
+          <View
+            onLayout={({ nativeEvent }) => measure({ mapTop: nativeEvent.layout.y + MAP_PADDING })}
+            style={{ paddingTop: MAP_PADDING }}
+          >
+            <LearningMapCanvas
+              laidOut={laidOut}
+              map={map}
+              mapReturn={mapReturn}
+              mapWidth={mapWidth}
+              onOpenStop={openStop}
+            />
+          </View>
+          <View style={{ width: mapWidth }}>
+            <LearningPathEndingCard ending={ending} onOpen={openStop} />
+          </View>
+        </ScrollView>
+        {recommended && side && !mapReturn.played && ending.kind === 'open' && (
+          <JumpButton
+            onPress={() => scroller.toStop(recommended.y)}
+            review={learningPathNodePracticeStatus(map.progress, recommended.id) === 'failed'}
+            side={side}
+            title={(recommended.node ?? recommended.exam).title}
+          />
+        )}
+        <MapNotices busy={mapReturn.played !== undefined} laidOut={laidOut} nodes={map.nodes} onOpenNode={openNode} />
+      </SafeAreaView>
+    </View>
+  );
+}
+
+const fill = { flex: 1 } as const;
+const MAP_PADDING = 12;
+const contentStyle = { alignItems: 'center', paddingBottom: 96 } as const;
+
+/** Tells on which side the stop has scrolled out of sight. Scrolling draws nothing until that changes. */
+function useOffscreenSide(stopY: number | undefined) {
+  const metrics = useRef({ y: 0, viewport: 0, mapTop: 0 });
+  const [side, setSide] = useState<'above' | 'below'>();
+  const measure = (changed: Partial<typeof metrics.current>) => {
+    metrics.current = { ...metrics.current, ...changed };
+    setSide(offscreenSide(stopY, metrics.current));
+  };
+  const measureAgain = useEffectEvent(() => measure({}));
+  // biome-ignore lint/correctness/useExhaustiveDependencies: another stop can lie on another side
+  useEffect(() => measureAgain(), [stopY]);
+  return { side, measure };
+}
+
+type JumpButtonProps = { side: 'above' | 'below'; review: boolean; title: string; onPress: () => void };
+
+function JumpButton({ side, review, title, onPress }: JumpButtonProps) {
+  return (
+    <Pressable
+      accessibilityLabel={`Ir al paso recomendado: ${title}`}
+      className="absolute bottom-[14px] min-h-[50px] flex-row items-center gap-2 self-center rounded-full border-b-4 border-brand-pressed bg-brand px-5 active:bg-brand-pressed"
+      onPress={onPress}
+      role="button"
+      style={{ boxShadow: '0 6px 16px rgba(23, 50, 77, 0.25)' }}
+    >
+      <Icon color="white" icon={side === 'above' ? ArrowUp : ArrowDown} size={20} strokeWidth={3} />
+      <Text className="text-base font-extrabold text-white">{review ? 'Repasa aquí' : 'Sigue aquí'}</Text>
+    </Pressable>
+  );
+}

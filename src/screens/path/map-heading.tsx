@@ -1,0 +1,80 @@
+/** The strip across the map where a block begins: its number, its title and how much of it is passed. */
+import Check from 'lucide-react-native/icons/check';
+import { Text, View } from 'react-native';
+import { Icon } from '@/app/icon';
+import { HEADING_HEIGHT, headingWidth, type Spot } from './map-layout';
+
+/** One after the other, from the top of the map. */
+const chipColours = ['#BEDAF2', '#BFE3EA', '#D9D2F4', '#F3C3D4', '#C5D4F2', '#E7C5EA', '#B9D9E8', '#DCCBF0'] as const;
+const RULE_COLOUR = '#B9D7EE';
+const PASSED_COLOUR = '#329F68';
+
+type BlockHeadingProps = {
+  /** From 1. */
+  number: number;
+  title: string;
+  passed: number;
+  total: number;
+  /** Its top on the map. */
+  y: number;
+  mapWidth: number;
+  rule: readonly Spot[];
+};
+
+export function BlockHeading({ number, title, passed, total, y, mapWidth, rule }: BlockHeadingProps) {
+  const chipColour = chipColours[(number - 1) % chipColours.length];
+  return (
+    <View
+      className="absolute left-0 items-center justify-center"
+      pointerEvents="none"
+      style={{ top: y, width: mapWidth, height: HEADING_HEIGHT }}
+    >
+      {rule.map(([from, to]) => (
+        <View key={from} style={[ruleStyle, { left: from, width: to - from }]} />
+      ))}
+      <View
+        className="h-[36px] flex-row items-center gap-2 rounded-full bg-white/95 px-[2px]"
+        style={{ width: headingWidth(mapWidth) }}
+      >
+        <View className="size-[32px] items-center justify-center rounded-full" style={{ backgroundColor: chipColour }}>
+          <Text className="text-base font-extrabold text-ink">{number}</Text>
+        </View>
+        <Text
+          aria-level={2}
+          className="flex-1 text-center text-[15px] leading-[17px] font-bold text-balance text-ink"
+          numberOfLines={2}
+          role="heading"
+          textBreakStrategy="balanced"
+        >
+          {title}
+        </Text>
+        {passed === total ? (
+          <View
+            accessibilityLabel="Bloque superado"
+            accessible
+            className="mr-1 size-[26px] items-center justify-center rounded-full"
+            role="img"
+            style={{ backgroundColor: PASSED_COLOUR }}
+          >
+            <Icon color="white" icon={Check} size={17} strokeWidth={3.5} />
+          </View>
+        ) : (
+          <Text
+            accessibilityLabel={`${passed} de ${total} pasos superados`}
+            className="min-w-[32px] text-center text-sm font-bold text-secondary"
+          >
+            {passed}/{total}
+          </Text>
+        )}
+      </View>
+    </View>
+  );
+}
+
+const ruleStyle = {
+  position: 'absolute',
+  top: HEADING_HEIGHT / 2 - 1,
+  height: 2,
+  borderRadius: 1,
+  backgroundColor: RULE_COLOUR,
+} as const;

@@ -1,0 +1,74 @@
+/** What the mascot has to say between two practices: at most one notice each time the learner comes to the map. */
+import { useFocusEffect, useIsFocused } from 'expo-router';
+import { useCallback, useEffectEvent, useState } from 'react';
+import { useDemo } from '@/app/state-provider';
+import type { LearningPathNode } from '@/learning/learning-path';
+import { type LearningPathProgress, normalizeLearningPathProgress } from '@/learning/learning-path-progress';
+import {
+  recordReviewOfferDeclined,
+  recordReviewOfferShown,
+  reviewOfferHelpStepId,
+  reviewOfferNodeId,
+} from '@/learning/review-offer';
+import { ReviewOffer } from './review-offer';
+
+/** The learner sees the map before anything is laid over it. */
+const NOTICE_DELAY_MS = 700;
+
+type MapNoticesProps = {
+  nodes: readonly LearningPathNode[];
+  laidOut: boolean;
+  /** The map is playing a completion. */
+  busy: boolean;
+  /** Opens a stop, with an explanation first when there is one. */
+  onOpenNode: (nodeId: string, explanationId?: string) => void;
+};
+
+export function MapNotices({ nodes, laidOut, busy, onOpenNode }: MapNoticesProps) {
+  const { state, setState } = useDemo();
+  const focused = useIsFocused();
+  const [offeredId, setOfferedId] = useState<string>();
+  const progress = normalizeLearningPathProgress(state.learningPath);
+  const changeProgress = (change: (latest: LearningPathProgress) => LearningPathProgress) =>
+    setState((latest) => ({
+      ...latest,
+      learningPath: change(normalizeLearningPathProgress(latest.learningPath)),
+    }));
+
+  /** The first notice that is due shows, and ends the search. */
+  const showDueNotice = useEffectEvent(() => {
+    if (busy || progress.pendingCompletion) return;
+    const now = Date.now();
+    const reviewId = reviewOfferNodeId(progress, nodes, now);
+    if (reviewId !== undefined) {
+      setOfferedId(reviewId);
+      changeProgress((latest) => recordReviewOfferShown(latest, now));
+    }
+  });
+  useFocusEffect(
+    useCallback(() => {
+      if (!laidOut) return;
+      const timer = setTimeout(() => showDueNotice(), NOTICE_DELAY_MS);
+      return () => clearTimeout(timer);
+    }, [laidOut]),
+  );
+
+  const offered = nodes.find(({ id }) => id === offeredId);
+  const explanationId = offered && reviewOfferHelpStepId(progress, offered.id);
+  const accept = () => {
+    setOfferedId(undefined);
+    if (offered) onOpenNode(offered.id, explanationId);
+  };
+  const decline = () => {
+    setOfferedId(undefined);
+    if (offered) changeProgress((latest) => recordReviewOfferDeclined(latest, offered.id));
+  };
+  return (
+    <ReviewOffer
+      nodeTitle={focused ? offered?.title : undefined}
+      onAccept={accept}
+      onDecline={decline}
+      withExplanation={explanationId !== undefined}
+    />
+  );
+}

@@ -1,0 +1,33 @@
+/** The first sight of the map: the mascot drops onto it beside the first stop, once for each learner. */
+import { useEffect, useEffectEvent, useRef, useState } from 'react';
+import { playStudentSound } from '@/app/sounds';
+import { useDemo } from '@/app/state-provider';
+import { markPimuTipSeen, pimuTipSeen } from '@/learning/pimu-tips';
+
+export type ArrivalPhase = 'none' | 'falling' | 'landed' | 'done';
+
+/** `possible`: nothing has been finished, nothing else moves. `ready`: the mascot has its place on the screen. */
+export function useArrivalTip(possible: boolean, ready: boolean): { eligible: boolean; phase: ArrivalPhase } {
+  const { state, setState } = useDemo();
+  const [phase, setPhase] = useState<ArrivalPhase>('none');
+  const timers = useRef<ReturnType<typeof setTimeout>[]>([]);
+  const eligible = possible && !pimuTipSeen(state, 'mapArrival');
+
+  const begin = useEffectEvent(() => {
+    setPhase('falling');
+    setState((latest) => markPimuTipSeen(latest, 'mapArrival', Date.now()));
+    timers.current = [
+      setTimeout(() => playStudentSound('path'), 300),
+      setTimeout(() => setPhase('landed'), 1100),
+      setTimeout(() => setPhase('done'), 2450),
+    ];
+  });
+  const starts = eligible && ready;
+  useEffect(() => {
+    if (starts) begin();
+  }, [starts]);
+  // It plays to its end whatever happens on the map.
+  useEffect(() => () => timers.current.forEach(clearTimeout), []);
+
+  return { eligible, phase };
+}
