@@ -1,13 +1,27 @@
-/** What a family sees when the app cannot go on. It touches no data: they stay as they are, for a repair or a newer version. */
-import type { ErrorBoundaryProps } from 'expo-router';
+/** What a learner sees when something breaks. Neither page touches the data: they stay for a repair or a newer version. */
+import { type ErrorBoundaryProps, useRouter } from 'expo-router';
 import { CalmPage } from './calm-page';
 
+/** The whole app cannot go on, most likely because the data cannot be opened. */
 export function StoppedPage({ retry }: ErrorBoundaryProps) {
   return (
     <CalmPage
       action="Volver a intentarlo"
       onPress={retry}
       text="Tu progreso sigue guardado: si vuelve a pasar, pide a una persona adulta que actualice la aplicación sin borrarla."
+      title="Pimu ha tropezado"
+    />
+  );
+}
+
+/** One screen has failed, and the others go on. */
+export function StoppedScreen() {
+  const router = useRouter();
+  return (
+    <CalmPage
+      action="Ir a mi camino"
+      onPress={() => router.replace('/')}
+      text="Tu progreso sigue guardado."
       title="Pimu ha tropezado"
     />
   );
