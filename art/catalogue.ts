@@ -69,6 +69,7 @@ export const catalogue: readonly Picture[] = [
     view: iconView,
     svg: within(ellipse(520, 395, 383), fill(box(0, -10, 1040, 992), brandBlue), bust),
   },
+  { file: 'notification-icon.png', width: 96, height: 96, view: [60, -28, 920, 920], svg: stencil(white) },
   { file: 'adaptive-icon.png', width: 864, height: 864, view: layeredIconView, svg: bust },
   { file: 'adaptive-icon-monochrome.png', width: 432, height: 432, view: layeredIconView, svg: stencil(white) },
   ...square('avatars', 300, avatars),

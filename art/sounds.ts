@@ -12,7 +12,8 @@ type Partial = { ratio: number; level: number; seconds: number };
 /** What is struck: its overtones, and how long each of them rings. */
 const bar: readonly Partial[] = [
   { ratio: 1, level: 1, seconds: 0.34 },
-  { ratio: 3.93, level: 0.22, seconds: 0.09 },
+  { ratio: 2, level: 0.12, seconds: 0.2 },
+  { ratio: 3.93, level: 0.2, seconds: 0.09 },
   { ratio: 9.2, level: 0.07, seconds: 0.03 },
 ];
 const bell: readonly Partial[] = [
@@ -39,8 +40,8 @@ const sounds: Record<string, { seconds: number; notes: readonly Note[] }> = {
   wrong: {
     seconds: 0.7,
     notes: [
-      { at: 0, pitch: 'E4', of: bar },
-      { at: 0.17, pitch: 'D4', of: bar, level: 0.85 },
+      { at: 0, pitch: 'A4', of: bar },
+      { at: 0.17, pitch: 'G4', of: bar, level: 0.85 },
     ],
   },
   path: {
