@@ -6,6 +6,7 @@ import { type ReactNode, useRef } from 'react';
 import { View } from 'react-native';
 import { GestureHandlerRootView } from 'react-native-gesture-handler';
 import { SafeAreaProvider } from 'react-native-safe-area-context';
+import { doubleTapGuard } from '@/platform/double-tap';
 import { useThemeColor } from '@/platform/theme-color';
 import { useOnboardingFonts } from './onboarding-fonts';
 import { StartupScreen } from './startup-screen';
@@ -41,7 +42,7 @@ function StartupGate({ fontsReady, children }: { fontsReady: boolean; children: 
     SplashScreen.hideAsync().catch(() => {});
   };
   return (
-    <View className="flex-1" onLayout={hideSplash}>
+    <View className="flex-1" onLayout={hideSplash} {...doubleTapGuard}>
       {children}
     </View>
   );

@@ -123,7 +123,7 @@ export function CrownReward({ count }: { count: number }) {
     };
   }, [still, count, scale]);
   return (
-    <View aria-hidden className="absolute inset-x-0 top-0 z-10 items-center" pointerEvents="none">
+    <View aria-hidden className="absolute inset-x-0 top-4 z-10 items-center" pointerEvents="none">
       <Animated.View
         className="flex-row items-center gap-2 rounded-full border border-b-[3px] border-achievement-line bg-achievement-soft py-1.5 pr-4 pl-3"
         style={pulse}

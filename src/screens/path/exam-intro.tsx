@@ -15,6 +15,7 @@ import Animated, {
 import { AnimatedPimu } from '@/app/animated-pimu';
 import { BigTitle } from '@/app/big-title';
 import { Icon } from '@/app/icon';
+import { keepNumbersTogether } from '@/exercise-ui/prompt-text';
 import { examAnswersToPass, examQuestionCount, type LearningPathExam } from '@/learning/learning-path-exams';
 import {
   type ExamResult,
@@ -59,8 +60,12 @@ export function LearningPathExamIntro({ exam, progress, previous, name, starting
         <BigTitle lineHeight={34} size={28}>
           {exam.title}
         </BigTitle>
-        <Text className="text-center text-lg font-bold" style={{ color: EXAM_COLORS.text }}>
-          {exam.unitTitle}
+        <Text
+          className="text-center text-lg font-bold text-balance"
+          style={{ color: EXAM_COLORS.text }}
+          textBreakStrategy="balanced"
+        >
+          {keepNumbersTogether(exam.unitTitle)}
         </Text>
         {previous && <Text className="text-center text-base text-secondary">{resultSoFar(previous)}</Text>}
       </View>

@@ -6,6 +6,7 @@ import { BigTitle } from '@/app/big-title';
 import { Icon } from '@/app/icon';
 import { OnboardingFooterButton } from '@/app/onboarding-footer-button';
 import { Screen } from '@/app/ui-kit';
+import { keepNumbersTogether } from '@/exercise-ui/prompt-text';
 import type { ExamOutcome } from '@/learning/exam-practice';
 import { examAnswersToPass, type LearningPathExam } from '@/learning/learning-path-exams';
 import { CrownReward } from './crown-rewards';
@@ -25,11 +26,7 @@ export function LearningPathExamResult({ exam, outcome, onContinue, onPracticeTo
     ? { backgroundColor: EXAM_COLORS.passedBackground, borderColor: EXAM_COLORS.passedBorder }
     : { backgroundColor: EXAM_COLORS.reviewBackground, borderColor: EXAM_COLORS.reviewBorder };
   return (
-    <Screen
-      footer={<OnboardingFooterButton label="Continuar al mapa" onPress={onContinue} wide />}
-      footerDivider={false}
-      spacing={0}
-    >
+    <Screen footer={<OnboardingFooterButton label="Continuar al mapa" onPress={onContinue} wide />} spacing={0}>
       {crownsEarned > 0 && <CrownReward count={crownsEarned} />}
       <View className={`grow items-center justify-center gap-3 ${crownsEarned > 0 ? 'pt-12' : ''}`}>
         <View className="rounded-full px-4 py-1.5" style={{ backgroundColor: EXAM_COLORS.background }}>
@@ -47,9 +44,9 @@ export function LearningPathExamResult({ exam, outcome, onContinue, onPracticeTo
           <BigTitle lineHeight={34} size={28}>
             {passed ? '¡Aprobaste el examen!' : '¡Casi! Repasa y vuelve a intentarlo'}
           </BigTitle>
-          <Text className="text-center text-body text-secondary">
+          <Text className="text-center text-body text-balance text-secondary" textBreakStrategy="balanced">
             {passed
-              ? `Superaste la unidad «${exam.unitTitle}».`
+              ? `Superaste la unidad «${keepNumbersTogether(exam.unitTitle)}».`
               : `Necesitas ${examAnswersToPass(exam)} respuestas correctas. Puedes repetir el examen cuando quieras.`}
           </Text>
         </View>

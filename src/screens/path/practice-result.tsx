@@ -82,7 +82,9 @@ export function LearningPathPracticeResult({
           <BigTitle lineHeight={34} size={28}>
             {headline}
           </BigTitle>
-          <Text className="text-center text-body text-secondary">{message}</Text>
+          <Text className="text-center text-body text-balance text-secondary" textBreakStrategy="balanced">
+            {message}
+          </Text>
         </View>
         <ScoreCard correct={correct} total={total}>
           {total <= MOST_DOTS && <ScoreDots correct={correct} total={total} />}
@@ -91,7 +93,12 @@ export function LearningPathPracticeResult({
         {!showsCrownRow && (
           <View className="flex-row items-center gap-2 px-2">
             <Image aria-hidden fadeDuration={0} resizeMode="contain" source={crownPicture} style={crownSize} />
-            <Text className="shrink text-base font-bold text-achievement-text">{crownLine(outcome)}</Text>
+            <Text
+              className="shrink text-base font-bold text-balance text-achievement-text"
+              textBreakStrategy="balanced"
+            >
+              {crownLine(outcome)}
+            </Text>
           </View>
         )}
         {!passed && (

@@ -7,7 +7,7 @@ type ScoreCardProps = { correct: number; total: number; children?: ReactNode };
 
 export function ScoreCard({ correct, total, children }: ScoreCardProps) {
   return (
-    <View className="items-center gap-3 self-stretch rounded-[24px] border border-b-4 border-line bg-white px-4 pt-3 pb-4">
+    <View className="items-center gap-3 self-stretch rounded-[24px] border border-b-4 border-line bg-white px-4 pt-3 pb-3">
       <View
         accessibilityLabel={`${correct} de ${total} respuestas correctas`}
         accessible
