@@ -179,7 +179,7 @@ type LayerId = keyof typeof pimuLayers;
 function Layer({ id, scale }: { id: LayerId; scale: number }) {
   const { source, x, y, width, height }: PimuLayer = pimuLayers[id];
   const place = { left: x * scale, top: y * scale, width: width * scale, height: height * scale };
-  return <Image fadeDuration={0} source={source} style={[{ position: 'absolute' }, place]} />;
+  return <Image className="absolute" fadeDuration={0} source={source} style={place} />;
 }
 
 const canvas = { position: 'absolute', top: 0, right: 0, bottom: 0, left: 0 } as const;

@@ -4,6 +4,7 @@ import { Redirect, useRouter } from 'expo-router';
 import Crown from 'lucide-react-native/icons/crown';
 import { Image, Pressable, Text, View } from 'react-native';
 import { type LearnerSummary, readyLearners } from '@/learning/student-state';
+import { useReducedMotion } from '@/platform/reduced-motion';
 import { AvatarImage, getAvatarOption } from './avatars';
 import { BigTitle } from './big-title';
 import { Icon } from './icon';
@@ -53,11 +54,12 @@ type LearnerCardProps = { learner: LearnerSummary; highlighted: boolean; onPress
 
 function LearnerCard({ learner, highlighted, onPress }: LearnerCardProps) {
   const { name, avatar, activeGrade, crowns } = learner;
+  const sinks = useReducedMotion() ? '' : 'active:translate-y-px';
   const look = highlighted ? 'border-brand bg-brand-soft' : 'border-line bg-white';
   return (
     <Pressable
       accessibilityLabel={`${name}, ${activeGrade}.º grado, ${crowns} coronas`}
-      className={`w-[46%] items-center gap-2 rounded-[24px] border-2 border-b-4 px-3 py-5 active:translate-y-px active:opacity-85 ${look}`}
+      className={`w-[46%] items-center gap-2 rounded-[24px] border-2 border-b-4 px-3 py-5 active:opacity-85 ${look} ${sinks}`}
       onPress={onPress}
       role="button"
     >

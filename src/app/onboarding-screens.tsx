@@ -282,7 +282,7 @@ export function GradeExplorerList({
   simplifiedOptions = false,
 }: GradeListProps) {
   return (
-    <View className="gap-3" role="radiogroup">
+    <View accessibilityLabel="Grados" className="gap-3" role="radiogroup">
       {grades.map((grade) => (
         <GradeExplorerCard
           animateSelection={animateSelection}

@@ -5,7 +5,10 @@ import type { SoundPlayer } from './sound-player';
 export async function prepareSoundEffects(): Promise<void> {}
 
 export function createSoundPlayer(sound: number): SoundPlayer {
-  const audio = new Audio(Asset.fromModule(sound).uri);
+  const audio = new Audio();
+  // The first screen comes first: a sound loads when it is wanted.
+  audio.preload = 'none';
+  audio.src = Asset.fromModule(sound).uri;
   return {
     // Browsers refuse sound until the page has been touched; the app stays silent until then.
     play: () => void audio.play().catch(() => {}),

@@ -70,7 +70,7 @@ function ProfileHero({ avatar, name, grade, onEditAvatar, onChangeGrade, onSwitc
       {onSwitchLearner && (
         <Pressable
           accessibilityLabel="Cambiar de niño"
-          className="absolute top-3 right-3 z-10 min-h-[42px] flex-row items-center gap-2 rounded-full bg-white/20 px-3.5 active:bg-white/30"
+          className="absolute top-3 right-3 z-10 min-h-[42px] flex-row items-center gap-2 rounded-full bg-white/15 px-3.5 active:bg-white/25"
           hitSlop={6}
           onPress={onSwitchLearner}
           role="button"
@@ -90,7 +90,11 @@ function ProfileHero({ avatar, name, grade, onEditAvatar, onChangeGrade, onSwitc
           <Icon icon={Pencil} size={17} strokeWidth={2.5} />
         </View>
       </Pressable>
-      <Text className="text-center text-[30px] leading-[37px] text-white" role="heading" style={onboardingTitleStyle}>
+      <Text
+        className="w-full text-center text-[30px] leading-[37px] text-white"
+        role="heading"
+        style={onboardingTitleStyle}
+      >
         {name}
       </Text>
       <Pressable
