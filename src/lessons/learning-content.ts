@@ -1,5 +1,9 @@
 /** Finds a lesson by its id, or by its place in the main chapter of a grade. */
 import type { Epigraph } from './epigraph';
+import { epigraph as addSubtract2 } from './numbers/grade-2-addition-subtraction-lesson';
+import { epigraph as multiplyDivide2 } from './numbers/grade-2-multiplication-division-lesson';
+import { epigraph as addSubtract3 } from './numbers/grade-3-addition-subtraction-lesson';
+import { epigraph as naturals3 } from './numbers/grade-3-natural-numbers-lesson';
 
 interface GradeContent {
   readonly lessons: readonly Epigraph[];
@@ -7,7 +11,14 @@ interface GradeContent {
   readonly mainChapter: readonly Epigraph[];
 }
 
-const contentByGrade: ReadonlyMap<number, GradeContent> = new Map();
+const contentByGrade: ReadonlyMap<number, GradeContent> = new Map([
+  [2, allInMainChapter([addSubtract2, multiplyDivide2])],
+  [3, allInMainChapter([naturals3, addSubtract3])],
+]);
+
+function allInMainChapter(lessons: readonly Epigraph[]): GradeContent {
+  return { lessons, mainChapter: lessons };
+}
 
 /** The lessons of a grade in their order; a list of the caller's own. */
 export function availableLearningContent(grade: number): Epigraph[] {

@@ -1,0 +1,243 @@
+/** The frame of a lesson page: a heading, an introduction, and one card for each worked example. */
+import type { ReactNode } from 'react';
+import { Text, type TextStyle, View } from 'react-native';
+import { Copy, Heading } from '@/app/ui-kit';
+import { drawEach } from '@/exercise-ui/draw-each';
+import { hasDrawnMath } from '@/exercise-ui/drawn-math';
+import { RadicalLine } from '@/exercise-ui/math-text';
+import { keepNumbersTogether } from '@/exercise-ui/prompt-text';
+import { spokenPicture } from '@/exercise-ui/spoken-picture';
+import { FittingText } from '@/platform/fitting-text';
+import {
+  type DigitMarks,
+  type ExpressionTone,
+  highlightedWords,
+  markedCells,
+  spokenExample,
+  variableRuns,
+} from './lesson-text';
+
+export interface LessonExample {
+  label: string;
+  /** Tells the examples of a page apart, so it stands only once on it. Each line break starts a new line. */
+  expression: string;
+  /** A short situation above the expression. */
+  story?: string;
+  note?: string;
+  /** Drawn instead of the expression, which is still read aloud. */
+  figure?: ReactNode;
+  /** Draws [..] on gold and {..} on blue, without the brackets. */
+  bracketed?: boolean;
+  marks?: DigitMarks;
+}
+
+type LessonProps = {
+  title: string;
+  intro: string;
+  examples: readonly LessonExample[];
+  /** What the highlights of the bracketed examples mean. */
+  bracketLegend?: string | undefined;
+  /** Between the introduction and the first card. */
+  afterIntro?: ReactNode;
+  /** Under everything else. */
+  children?: ReactNode;
+};
+
+export function Lesson({ title, intro, examples, bracketLegend, afterIntro, children }: LessonProps) {
+  return (
+    <View style={{ gap: 14 }}>
+      <Heading>{keepNumbersTogether(title)}</Heading>
+      <Copy>
+        <VariableText text={intro} />
+      </Copy>
+      {afterIntro}
+      {examples.map((example) => (
+        <ExampleCard key={example.expression} spoken={spokenExample(example)}>
+          <CardLabel text={example.label} />
+          {example.story ? (
+            <Text className="text-body text-ink">
+              <VariableText text={example.story} />
+            </Text>
+          ) : null}
+          <Worked example={example} />
+          {example.note ? <Note text={example.note} /> : null}
+        </ExampleCard>
+      ))}
+      {examples.some(({ marks }) => marks) ? <MarkLegend /> : null}
+      {bracketLegend ? (
+        <LegendEntry text={bracketLegend} tones={examples.some(hasBraces) ? ['gold', 'blue'] : ['gold']} />
+      ) : null}
+      {children}
+    </View>
+  );
+}
+
+function hasBraces({ bracketed, expression }: LessonExample): boolean {
+  return bracketed === true && expression.includes('{');
+}
+
+/** Text in which an x that stands alone looks like the variable it is. It belongs inside another text. */
+export function VariableText({ text }: { text: string }) {
+  return drawEach(variableRuns(keepNumbersTogether(text)), (run) =>
+    run.variable ? <Text className="text-brand italic">{run.text}</Text> : run.text,
+  );
+}
+
+type StoryExampleProps = { label: string; story: string; hint?: string | undefined; expression: string };
+
+/** A card that tells a situation first and solves it in one line. */
+export function StoryExample({ label, story, hint, expression }: StoryExampleProps) {
+  const situation = hint ? `${story} ${hint}` : story;
+  return (
+    <ExampleCard spoken={spokenExample({ label, story: situation, expression })}>
+      <CardLabel text={label} />
+      <Text className="text-center text-body font-semibold text-ink">{story}</Text>
+      {hint ? <Note text={hint} /> : null}
+      <Text className={`text-center ${expressionLook} text-ink`}>{expression}</Text>
+    </ExampleCard>
+  );
+}
+
+/** A picture with the words that explain it. */
+export function Figure({ caption, children }: { caption: string; children: ReactNode }) {
+  return (
+    <View style={{ gap: 10.5 }}>
+      {children}
+      <Text className="text-center text-body font-semibold text-secondary">
+        <VariableText text={caption} />
+      </Text>
+    </View>
+  );
+}
+
+// The card of an example
+
+const expressionLook = 'text-3xl font-extrabold';
+
+/** One element for screen readers. */
+export function ExampleCard({ spoken, children }: { spoken: string; children: ReactNode }) {
+  return (
+    <View
+      className="rounded-card border border-line bg-white px-4 py-3.5"
+      style={{ gap: 10.5 }}
+      {...spokenPicture(spoken)}
+    >
+      {children}
+    </View>
+  );
+}
+
+export function CardLabel({ text }: { text: string }) {
+  return <Text className="text-sm font-bold tracking-wide text-brand uppercase">{keepNumbersTogether(text)}</Text>;
+}
+
+export function Note({ text }: { text: string }) {
+  return (
+    <Text className="text-center text-lg font-semibold text-secondary">
+      <VariableText text={text} />
+    </Text>
+  );
+}
+
+function Worked({ example: { expression, figure, marks, bracketed } }: { example: LessonExample }) {
+  if (figure) return figure;
+  if (marks) return <MarkedExpression expression={expression} marks={marks} />;
+  if (bracketed) return <BracketedExpression expression={expression} />;
+  return (
+    <View>
+      {drawEach(expression.split('\n'), (line) =>
+        hasDrawnMath(line) ? (
+          <RadicalLine fontSize={24} text={line} />
+        ) : (
+          <FittingText className={`w-full text-center ${expressionLook} text-ink`} minimumFontScale={0.65}>
+            <VariableText text={line} />
+          </FittingText>
+        ),
+      )}
+    </View>
+  );
+}
+
+// Highlights
+
+type Tone = ExpressionTone | keyof DigitMarks;
+
+const tones: Record<Tone, { text: string; ground?: string }> = {
+  plain: { text: 'text-ink' },
+  gold: { text: 'bg-achievement-soft text-achievement-text' },
+  blue: { text: 'text-brand', ground: '#DCEBFB' },
+  look: { text: 'bg-achievement-soft text-achievement-text' },
+  round: { text: 'text-brand', ground: '#DCE9FB' },
+};
+
+function Chip({ text, tone, style }: { text: string; tone: Tone; style: TextStyle }) {
+  return (
+    <Text className={`${expressionLook} ${tones[tone].text}`} style={[style, { backgroundColor: tones[tone].ground }]}>
+      {text}
+    </Text>
+  );
+}
+
+function BracketedExpression({ expression }: { expression: string }) {
+  return (
+    <View className="flex-row flex-wrap justify-center" style={{ columnGap: 7, rowGap: 3.5 }}>
+      {drawEach(highlightedWords(expression), (word) => (
+        <View className="flex-row">
+          {drawEach(word, ({ text, tone }) => (
+            <Chip style={tone === 'plain' ? plainPart : highlightedPart} text={text} tone={tone} />
+          ))}
+        </View>
+      ))}
+    </View>
+  );
+}
+
+const plainPart: TextStyle = {};
+const highlightedPart: TextStyle = {
+  borderRadius: 7,
+  overflow: 'hidden',
+  paddingHorizontal: 3.5,
+  marginHorizontal: 1.75,
+};
+const digitCell: TextStyle = { borderRadius: 7, overflow: 'hidden', paddingHorizontal: 1.75 };
+
+function MarkedExpression({ expression, marks }: { expression: string; marks: DigitMarks }) {
+  const { cells, tail } = markedCells(expression, marks);
+  return (
+    <View className="flex-row flex-wrap justify-center">
+      {drawEach(cells, (cell) =>
+        cell === 'gap' ? (
+          <View style={{ width: 7 }} />
+        ) : (
+          <Chip style={digitCell} text={cell.text} tone={cell.mark ?? 'plain'} />
+        ),
+      )}
+      <Chip style={plainPart} text={tail} tone="plain" />
+    </View>
+  );
+}
+
+export function MarkLegend() {
+  return (
+    <View className="flex-row flex-wrap items-center justify-center gap-x-5 gap-y-1">
+      <LegendEntry text="Cifra que redondeamos" tones={['round']} />
+      <LegendEntry text="Cifra que miramos" tones={['look']} />
+    </View>
+  );
+}
+
+function LegendEntry({ tones: shown, text }: { tones: readonly Tone[]; text: string }) {
+  return (
+    <View className="flex-row items-center justify-center gap-2">
+      {shown.map((tone) => (
+        <View
+          aria-hidden
+          className={tones[tone].text}
+          key={tone}
+          style={{ width: 10.5, height: 10.5, borderRadius: 2, backgroundColor: tones[tone].ground }}
+        />
+      ))}
+      <Text className="shrink text-sm text-secondary">{text}</Text>
+    </View>
+  );
+}

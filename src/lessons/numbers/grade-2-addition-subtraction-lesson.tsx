@@ -1,0 +1,332 @@
+/** Grade 2: adding and subtracting up to 100, from making ten to stories. */
+import { EarlyVisualView } from '@/exercise-ui/early-visual';
+import { TenBars } from '@/exercise-ui/ten-bars';
+import { classId, epigraphId } from '@/exercises/whole-numbers/grade-2-add-subtract-ids';
+import { explainingLesson } from '../epigraph';
+import { Figure, Lesson } from '../lesson-frame';
+
+function MakeTen() {
+  return (
+    <Lesson
+      title="Formar 10"
+      intro="Una barra tiene 10 casillas. Las vacías son las que faltan para llegar a 10. Si quitas una parte de 10, esa parte y lo que queda también forman 10."
+      afterIntro={
+        <Figure caption="Las 6 azules son las que tienes. Las 4 blancas son las que faltan para 10.">
+          <TenBars first={6} />
+        </Figure>
+      }
+      examples={[
+        { label: 'Separar un número', expression: '3 = 1 + 2', note: 'El 3 se separa en 1 y 2.' },
+        { label: 'Con tres números', expression: '5 + 3 + 2 = 10', note: 'Primero 5 + 3 = 8. Luego 8 + 2 = 10.' },
+      ]}
+    />
+  );
+}
+
+function WithinTen() {
+  return (
+    <Lesson
+      title="Sumar y restar hasta 10"
+      intro="Sumar es juntar y restar es quitar. Si falta un número, búscalo con la otra operación."
+      examples={[
+        { label: 'Sumar', expression: '1 + 2 = 3', note: 'Tienes 1 y juntas 2 más. Ahora hay 3.' },
+        { label: 'Restar', expression: '3 − 2 = 1', note: 'Tienes 3 y quitas 2. Queda 1.' },
+        { label: 'Falta un número', expression: '1 + ? = 3', note: 'Resta: 3 − 1 = 2. Falta el 2.' },
+        {
+          label: 'Falta el primero',
+          expression: '? − 1 = 2',
+          note: 'Suma: 2 + 1 = 3. Falta el 3. Comprueba: 3 − 1 = 2.',
+        },
+        { label: 'Pasar de 10', expression: '6 + 4 + 1 = 11', note: 'Primero forma 10: 6 + 4 = 10. Luego suma 1.' },
+      ]}
+    />
+  );
+}
+
+function Numbers() {
+  return (
+    <Lesson
+      title="Decenas y unidades"
+      intro="Una tira de 10 cuadraditos es una decena. Cada cuadradito suelto es una unidad."
+      afterIntro={<EarlyVisualView visual={{ kind: 'tens-units', tens: 3, units: 6 }} />}
+      examples={[
+        {
+          label: 'Contar el dibujo',
+          expression: '30 + 6 = 36',
+          note: 'Cuenta las tiras: 10, 20, 30. Sigue con los sueltos: 31, 32, 33, 34, 35, 36.',
+        },
+        {
+          label: 'Escribir el número',
+          expression: '6 unidades y 3 decenas = 36',
+          note: 'Las decenas se escriben primero, aunque las leas después.',
+        },
+      ]}
+    />
+  );
+}
+
+function Neighbors() {
+  return (
+    <Lesson
+      title="Antecesor y sucesor"
+      intro="El antecesor va justo antes: tiene 1 menos. El sucesor va justo después: tiene 1 más."
+      examples={[
+        { label: 'Los vecinos del 31', expression: '30; 31; 32', note: 'Antes del 31 va el 30. Después va el 32.' },
+        { label: 'Al cambiar de decena', expression: '99; 100', note: 'Después del 99 va el 100.' },
+      ]}
+    />
+  );
+}
+
+function Compare() {
+  return (
+    <Lesson
+      title="Comparar números"
+      intro="Mira primero las decenas. Si son iguales, mira las unidades."
+      examples={[
+        { label: 'Distintas decenas', expression: '9 < 12', note: 'El 9 no tiene decenas y el 12 tiene 1.' },
+        {
+          label: 'Las mismas decenas',
+          expression: '64 < 68',
+          note: 'Los dos tienen 6 decenas. 4 unidades son menos que 8.',
+        },
+        {
+          label: 'Los signos',
+          expression: '<  >  =',
+          note: 'La punta señala el número menor. Si son iguales, escribe =.',
+        },
+      ]}
+    />
+  );
+}
+
+function CountByTens() {
+  return (
+    <Lesson
+      title="Contar de 10 en 10"
+      intro="Si sumas 10, hay una decena más. Si restas 10, hay una decena menos. Las unidades no cambian."
+      examples={[
+        { label: 'Hacia adelante', expression: '7; 17; 27; 37', note: 'Cada vez hay una decena más. El 7 no cambia.' },
+        { label: 'Hacia atrás', expression: '40; 30; 20; 10', note: 'Cada vez hay una decena menos. El 0 no cambia.' },
+      ]}
+    />
+  );
+}
+
+function NoCross() {
+  return (
+    <Lesson
+      title="Sumar y restar unidades"
+      intro="Cuando no pasas de decena, solo cambian las unidades."
+      examples={[
+        { label: 'Sumar', expression: '30 + 9 = 39', note: 'Las unidades: 0 + 9 = 9. Siguen las 3 decenas.' },
+        { label: 'Restar', expression: '49 − 9 = 40', note: 'Las unidades: 9 − 9 = 0. Siguen las 4 decenas.' },
+        {
+          label: 'Cambiar el orden',
+          expression: '30 + 9 = 9 + 30',
+          note: 'Al sumar, el orden no cambia el resultado.',
+        },
+      ]}
+    />
+  );
+}
+
+function NoCrossMissing() {
+  return (
+    <Lesson
+      title="Buscar en las unidades"
+      intro="Las decenas no cambian. El número que falta está en las unidades."
+      examples={[
+        { label: 'En una suma', expression: '30 + ? = 39', note: 'De 0 a 9 unidades faltan 9. Falta el 9.' },
+        { label: 'En una resta', expression: '39 − ? = 30', note: 'De 9 unidades quedan 0. Se quitaron 9.' },
+        {
+          label: 'Falta el primero',
+          expression: '? − 9 = 30',
+          note: 'Suma: 30 + 9 = 39. Falta el 39. Comprueba: 39 − 9 = 30.',
+        },
+      ]}
+    />
+  );
+}
+
+function CrossAdd() {
+  return (
+    <Lesson
+      title="Sumar pasando por 10"
+      intro="Llena la barra hasta 10. Después suma lo que sobra."
+      afterIntro={
+        <Figure caption="3 azules y 7 amarillas llenan una barra: 10. Sobra 1 amarilla. En total hay 11.">
+          <TenBars first={3} second={8} />
+        </Figure>
+      }
+      examples={[
+        {
+          label: 'Primero hasta 10',
+          expression: '3 + 8 = 3 + 7 + 1 = 11',
+          note: 'El 8 se separa en 7 y 1. 3 + 7 = 10 y 10 + 1 = 11.',
+        },
+        {
+          label: 'Con tres números',
+          expression: '3 + 1 + 7 = 3 + 7 + 1 = 11',
+          note: 'Busca la pareja que forma 10: el 3 y el 7.',
+        },
+      ]}
+    />
+  );
+}
+
+function CrossAddMissing() {
+  return (
+    <Lesson
+      title="¿Cuánto falta para el total?"
+      intro="Cuenta primero hasta 10. Después cuenta de 10 hasta el total."
+      examples={[
+        {
+          label: 'Falta el segundo',
+          expression: '3 + ? = 11',
+          note: 'De 3 a 10 van 7. De 10 a 11 va 1 más. Falta el 8.',
+        },
+        {
+          label: 'Falta el primero',
+          expression: '? + 8 = 11',
+          note: 'Resta: 11 − 8 = 3. Falta el 3. Comprueba: 3 + 8 = 11.',
+        },
+      ]}
+    />
+  );
+}
+
+function CrossSubtract() {
+  return (
+    <Lesson
+      title="Restar pasando por 10"
+      intro="Quita hasta llegar a 10. Después quita el resto."
+      afterIntro={
+        <Figure caption="Tienes 11 y quitas las 2 rojas. Primero 1: quedan 10. Luego 1 más: quedan 9.">
+          <TenBars first={11} taken={2} />
+        </Figure>
+      }
+      examples={[
+        {
+          label: 'Primero hasta 10',
+          expression: '11 − 2 = 11 − 1 − 1 = 9',
+          note: 'El 2 se separa en 1 y 1. 11 − 1 = 10 y 10 − 1 = 9.',
+        },
+        {
+          label: 'Con tres números',
+          expression: '11 − 1 − 2 = 10 − 2 = 8',
+          note: 'Primero 11 − 1 = 10. Luego 10 − 2 = 8.',
+        },
+      ]}
+    />
+  );
+}
+
+function CrossSubtractMissing() {
+  return (
+    <Lesson
+      title="¿Cuánto se quitó?"
+      intro="Lo que queda y lo que se quitó forman juntos el primer número."
+      examples={[
+        {
+          label: 'Falta lo que se quitó',
+          expression: '11 − ? = 9',
+          note: 'De 11 a 10 quitas 1. De 10 a 9 quitas 1 más. Falta el 2.',
+        },
+        {
+          label: 'Falta el primero',
+          expression: '? − 2 = 9',
+          note: 'Junta: 9 + 2 = 11. Falta el 11. Comprueba: 11 − 2 = 9.',
+        },
+      ]}
+    />
+  );
+}
+
+function TwoDigit() {
+  return (
+    <Lesson
+      title="Pasar por la decena"
+      intro="Llega primero a la decena: 82 + 8 = 90 y 92 − 2 = 90. Después suma o resta lo que falta."
+      examples={[
+        {
+          label: 'Sumar',
+          expression: '82 + 9 = 82 + 8 + 1 = 91',
+          note: 'El 9 se separa en 8 y 1. 82 + 8 = 90 y 90 + 1 = 91.',
+        },
+        {
+          label: 'Restar',
+          expression: '92 − 7 = 92 − 2 − 5 = 85',
+          note: 'El 7 se separa en 2 y 5. 92 − 2 = 90 y 90 − 5 = 85.',
+        },
+        {
+          label: 'Restar de una decena',
+          expression: '90 − 4 = 86',
+          note: 'Separa 90 en 80 y 10. 10 − 4 = 6 y 80 + 6 = 86.',
+        },
+      ]}
+    />
+  );
+}
+
+function TwoDigitMissing() {
+  return (
+    <Lesson
+      title="¿Qué número falta?"
+      intro="Ve primero hasta la decena. Después sigue hasta el otro número."
+      examples={[
+        {
+          label: 'En una suma',
+          expression: '82 + ? = 91',
+          note: 'De 82 a 90 van 8. De 90 a 91 va 1 más. Falta el 9.',
+        },
+        {
+          label: 'En una resta',
+          expression: '92 − ? = 85',
+          note: 'De 92 a 90 quitas 2. De 90 a 85 quitas 5 más. Falta el 7.',
+        },
+      ]}
+    />
+  );
+}
+
+function Problems() {
+  return (
+    <Lesson
+      title="¿Sumar o restar?"
+      intro="Si se juntan cosas o llegan más, suma. Si se quitan, se rompen o se comen, resta. Para saber cuántos más hay, también resta."
+      examples={[
+        { label: 'Llegan más', expression: '70 + 5 = 75', note: 'Hay 70 personas y llegan 5. Ahora hay 75.' },
+        { label: 'Se quitan', expression: '95 − 4 = 91', note: 'Hay 95 caramelos y sacas 4. Quedan 91.' },
+        {
+          label: '¿Cuántos más?',
+          expression: '50 − 20 = 30',
+          note: 'Ana tiene 50 lápices y Luis tiene 20. Ana tiene 30 más.',
+        },
+      ]}
+    />
+  );
+}
+
+export const epigraph = explainingLesson({
+  id: epigraphId,
+  classId,
+  title: 'Adición y sustracción hasta 100',
+  pages: {
+    'as2-make-ten': MakeTen,
+    'as2-within-ten': WithinTen,
+    'as2-numbers': Numbers,
+    'as2-neighbors': Neighbors,
+    'as2-compare': Compare,
+    'as2-tens': CountByTens,
+    'as2-no-cross': NoCross,
+    'as2-no-cross-missing': NoCrossMissing,
+    'as2-cross-add': CrossAdd,
+    'as2-cross-add-missing': CrossAddMissing,
+    'as2-cross-subtract': CrossSubtract,
+    'as2-cross-subtract-missing': CrossSubtractMissing,
+    'as2-two-digit': TwoDigit,
+    'as2-two-digit-missing': TwoDigitMissing,
+    'as2-problems': Problems,
+  },
+});

@@ -1,0 +1,135 @@
+/** Grade 3: adding and subtracting up to 10 000, and units of mass. */
+import { classId, epigraphId } from '@/exercises/whole-numbers/grade-3-add-subtract-ids';
+import { explainingLesson } from '../epigraph';
+import { Lesson } from '../lesson-frame';
+
+function Tens() {
+  return (
+    <Lesson
+      title="Sumar y restar decenas"
+      intro="Separa el número en decenas y unidades. Calcula con las decenas y, al final, junta las unidades."
+      examples={[
+        { label: 'Adicionar', expression: '23 + 60 = 80 + 3 = 83', note: 'Las decenas: 20 + 60 = 80. Junta el 3.' },
+        { label: 'Sustraer', expression: '97 − 70 = 20 + 7 = 27', note: 'Las decenas: 90 − 70 = 20. Junta el 7.' },
+        {
+          label: 'Número que falta',
+          expression: '35 + [60] = 95',
+          bracketed: true,
+          note: 'El 5 no cambia. De 30 a 90 faltan 60.',
+        },
+      ]}
+    />
+  );
+}
+
+function TwoDigit() {
+  return (
+    <Lesson
+      title="Sumar y restar números de dos lugares"
+      intro="Separa el segundo número en decenas y unidades. Calcula primero con las decenas y después con las unidades."
+      examples={[
+        {
+          label: 'Adicionar',
+          expression: '43 + 25 = 43 + 20 + 5 = 68\n430 + 250 = 680',
+          note: '43 + 20 = 63 y 63 + 5 = 68. Con decenas es igual: 43 + 25 decenas son 68 decenas.',
+        },
+        {
+          label: 'Sustraer',
+          expression: '68 − 25 = 68 − 20 − 5 = 43',
+          note: '68 − 20 = 48 y 48 − 5 = 43.',
+        },
+        {
+          label: 'Comprobar',
+          expression: '43 + 25 = 68 → 68 − 25 = 43\n68 − 25 = 43 → 68 − 43 = 25',
+          note: 'Resta al resultado un número y debe salir el otro.',
+        },
+        {
+          label: 'Número que falta',
+          expression: '? − 25 = 43 → 43 + 25 = 68',
+          note: 'Junta lo que queda y lo que se quitó. Falta el 68.',
+        },
+      ]}
+    />
+  );
+}
+
+function Cross() {
+  return (
+    <Lesson
+      title="Pasar la centena y el millar"
+      intro="Busca el cálculo fácil que está escondido. Resuélvelo y después escribe los ceros."
+      examples={[
+        { label: 'Decenas', expression: '70 + 70 = 140', note: '7 + 7 = 14. Escribe un cero: 140.' },
+        { label: 'Centenas', expression: '1 400 − 700 = 700', note: '14 − 7 = 7. Escribe dos ceros: 700.' },
+        {
+          label: 'Número que falta',
+          expression: '700 + [700] = 1\u00a0400',
+          bracketed: true,
+          note: '7 + 7 = 14. Escribe dos ceros: falta el 700.',
+        },
+      ]}
+    />
+  );
+}
+
+function CrossStory() {
+  return (
+    <Lesson
+      title="¿Sumar o restar?"
+      intro="La palabra «quedan» no decide. Piensa qué buscas: lo que queda ahora o lo que había antes."
+      examples={[
+        {
+          label: 'Buscar lo que queda',
+          expression: '1 400 − 600 = 800',
+          note: 'Había 1 400 panes y se vendieron 600. Resta para saber cuántos quedan.',
+        },
+        {
+          label: 'Buscar lo que había',
+          expression: '800 + 600 = 1 400',
+          note: 'Se vendieron 600 panes y quedan 800. Suma para saber cuántos había.',
+        },
+      ]}
+    />
+  );
+}
+
+function Mass() {
+  return (
+    <Lesson
+      title="Unidades de masa"
+      intro="Lo liviano se mide en gramos (g). Lo mediano, en kilogramos (kg). Lo muy pesado, en toneladas (t)."
+      examples={[
+        {
+          label: 'De la unidad mayor a la menor',
+          expression: 't → kg → g',
+          note: 'En cada paso multiplicas por 1 000.',
+        },
+        { label: 'A la unidad menor', expression: '3 kg 40 g = 3 040 g', note: '3 kg son 3 000 g. Suma los 40 g.' },
+        {
+          label: 'A la unidad mayor',
+          expression: '5 250 g = 5 kg 250 g',
+          note: '5 000 g son 5 kg. Sobran 250 g.',
+        },
+        { label: 'Comparar', expression: '10 kg > 9 900 g', note: 'Pasa a gramos: 10 kg son 10 000 g.' },
+        {
+          label: 'Balanza equilibrada',
+          expression: '5 kg + 500 g = 5 500 g',
+          note: '5 kg son 5 000 g. Los dos lados tienen la misma masa.',
+        },
+      ]}
+    />
+  );
+}
+
+export const epigraph = explainingLesson({
+  id: epigraphId,
+  classId,
+  title: 'Adicionamos y sustraemos hasta 10 000',
+  pages: {
+    'as3-tens': Tens,
+    'as3-two-digit': TwoDigit,
+    'as3-cross': Cross,
+    'as3-cross-story': CrossStory,
+    'as3-mass': Mass,
+  },
+});
