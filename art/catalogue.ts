@@ -51,8 +51,8 @@ export const catalogue: readonly Picture[] = [
     view: [x, y, width, height] as const,
     svg,
   })),
-  // Stands on the sheet below it, so nothing is left free under the boots.
-  { file: 'welcome.webp', width: 1200, height: 1200, view: [75, -18, 960, 960], svg: poses.welcome },
+  // Shown 18 points over the sheet below it: with this margin the boots stand on its edge and leave the title free.
+  { file: 'welcome.webp', width: 1200, height: 1200, view: [60, -12, 990, 990], svg: poses.welcome },
   still('learn.webp', 540, poses.learn),
   still('celebrate.webp', 540, poses.celebrate),
   still('thinking.webp', 540, poses.thinking),
