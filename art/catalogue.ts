@@ -51,8 +51,8 @@ export const catalogue: readonly Picture[] = [
     view: [x, y, width, height] as const,
     svg,
   })),
-  // Shown 18 points over the sheet below it: with this margin the boots stand on its edge and leave the title free.
-  { file: 'welcome.webp', width: 1200, height: 1200, view: [60, -12, 990, 990], svg: poses.welcome },
+  // Shown a little over the sheet below it: a fifteenth stays free under the boots, which then stand on its edge.
+  { file: 'welcome.webp', width: 1200, height: 1200, view: [45, -8, 1014, 1014], svg: poses.welcome, quality: 0.8 },
   still('learn.webp', 540, poses.learn),
   still('celebrate.webp', 540, poses.celebrate),
   still('thinking.webp', 540, poses.thinking),

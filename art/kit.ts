@@ -126,7 +126,7 @@ export function within(d: string, ...parts: readonly string[]): string {
   return `<clipPath id="c${clips}"><path d="${d}"/></clipPath><g clip-path="url(#c${clips})">${parts.join('')}</g>`;
 }
 
-export type SolidOptions = {
+type SolidOptions = {
   /** How far the lit side is moved off the shaded one; [0, 0] leaves the shape flat. */
   readonly shift?: Point;
   /** Details drawn on the surface, cut off at its edge. */
@@ -147,7 +147,7 @@ export function pen(width: number, depth: number) {
 }
 
 /** A shape built of overlapping parts; `grow` widens each of them all round, as an outline needs. */
-export type Parts = (colour: string, grow: number) => string;
+type Parts = (colour: string, grow: number) => string;
 
 /** One part of a union: a thick stroke, as limbs and fingers are. */
 export const tube =

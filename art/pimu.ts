@@ -75,7 +75,7 @@ const trunk = (pose: (d: string) => string, blush: string) =>
     on: [fill(pose(bibShape), hue.sun.light), line(pose(torsoGlint), hue.sun.light, 24), blush],
   });
 
-export const standingBody = trunk((d) => d, cheeks);
+const standingBody = trunk((d) => d, cheeks);
 
 // Face --------------------------------------------------------------------------------------------
 
@@ -232,7 +232,7 @@ const thinkPoint =
 
 // Layers ------------------------------------------------------------------------------------------
 
-export type Layer = { file: string; x: number; y: number; width: number; height: number; svg: string };
+type Layer = { file: string; x: number; y: number; width: number; height: number; svg: string };
 const layer = (file: string, x: number, y: number, width: number, height: number, svg: string): Layer => ({
   file,
   x,
@@ -289,7 +289,7 @@ const gloves = {
   })(),
 };
 
-export type Arm = {
+type Arm = {
   readonly shoulder: Point;
   readonly elbow: Point;
   readonly wrist: Point;
@@ -314,7 +314,7 @@ export function reach({ shoulder, elbow, wrist, glove, aim, turned = false, from
   return sleeve + opening + group(place, gloves[glove]);
 }
 
-export type Face = { readonly look?: Point; readonly mouth?: 'smile' | 'laugh'; readonly lifted?: number };
+type Face = { readonly look?: Point; readonly mouth?: 'smile' | 'laugh'; readonly lifted?: number };
 
 const face = ({ look = [0, 4], mouth = 'smile', lifted = 0 }: Face) =>
   (mouth === 'smile' ? smile : laugh) + group(`translate(0 ${-lifted})`, brows) + eyes(look);
@@ -338,30 +338,3 @@ export const stencil = (colour: string) =>
 
 export const hipArm = thinkHip;
 export const raisedArm = { behind: thinkShoulders, before: thinkPoint };
-
-const part = (file: string) => pimuLayers.find((entry) => entry.file === file)!.svg;
-
-/** The puppet at rest in one mood, put together as the app does it. */
-export function pimuFigure(mood: 'idle' | 'think' | 'celebrate'): string {
-  if (mood === 'think')
-    return [
-      'think-shoulders',
-      'think-body',
-      'think-mouth-open',
-      'think-brows',
-      'think-eyes-open',
-      'think-arm-hip',
-      'think-arm-point',
-    ]
-      .map(part)
-      .join('');
-  const [armAngle, handAngle] = mood === 'celebrate' ? [50, 0] : [-52, 14];
-  return [
-    turn(armAngle, [270, 468], part('arm-left'), turn(handAngle, [172, 468], part('hand-left'))),
-    turn(-armAngle, [770, 468], part('arm-right'), turn(-handAngle, [868, 468], part('hand-right'))),
-    part('body'),
-    part(mood === 'celebrate' ? 'mouth-open' : 'mouth-closed'),
-    part('brows'),
-    part('eyes-open'),
-  ].join('');
-}

@@ -1,18 +1,18 @@
 /**
  * Renders every picture of the catalogue into `assets/`: `node art/run.mjs render [part of a file name]`.
- * Needs Chromium, on PATH or in the setting CHROMIUM.
  */
 import { mkdirSync, readFileSync, statSync, writeFileSync } from 'node:fs';
 import { createRequire } from 'node:module';
 import { dirname, resolve } from 'node:path';
 import { chromium } from 'playwright-core';
+import { chromium as browserPath } from '../scripts/chromium.mjs';
 import { catalogue, type Picture } from './catalogue';
 
 const assets = resolve(process.cwd(), 'assets');
 
-export async function openStudio() {
+async function openStudio() {
   const browser = await chromium.launch({
-    executablePath: process.env.CHROMIUM ?? '/usr/bin/chromium',
+    executablePath: await browserPath(),
     args: ['--disable-gpu', '--disable-quic', '--no-first-run', '--disable-background-networking', '--disable-sync'],
   });
   const page = await browser.newPage();
@@ -43,7 +43,7 @@ export async function openStudio() {
           if (format === 'image/webp') tries.push(canvas.toDataURL(format, 1));
           return tries.sort((a, b) => a.length - b.length)[0]!;
         },
-        { svg, width: picture.width, height: picture.height, format, quality: picture.quality ?? 0.9 },
+        { svg, width: picture.width, height: picture.height, format, quality: picture.quality ?? 0.86 },
       );
       return Buffer.from(data.slice(data.indexOf(',') + 1), 'base64');
     },

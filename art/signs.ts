@@ -25,7 +25,7 @@ const solid = pen(width, 6);
 const bar = (x: number, y: number, length: number, thickness: number, colour: string) =>
   fill(box(x - length / 2, y - thickness / 2, length, thickness, thickness / 2.4), colour);
 
-export const sign = {
+const sign = {
   plus: (x: number, y: number, size: number, colour: string) =>
     bar(x, y, size, size * 0.26, colour) + turn(90, [x, y], bar(x, y, size, size * 0.26, colour)),
   minus: (x: number, y: number, size: number, colour: string) => bar(x, y, size, size * 0.26, colour),
