@@ -66,7 +66,7 @@ const bulb = (x: number, y: number) =>
 
 const book = group(
   'translate(520 690)',
-  solid('M-196 -96H196V96H-196Z', hue.coral, { shift: [0, 14] }),
+  solid(box(-194, -94, 388, 190, 16), hue.coral, { shift: [0, 14] }),
   solid('M0 -84C-44 -118 -120 -122 -176 -110V70C-120 60 -44 64 0 94Z', hue.snow, {
     shift: [12, 0],
     on: [
@@ -133,12 +133,12 @@ const question = (x: number, y: number, size: number, colour: string) =>
   `<g stroke="${ink}" stroke-width="26" stroke-linejoin="round" paint-order="stroke">${lettering('?', x, y, size, colour)}</g>`;
 
 const chinArm = reach({
-  shoulder: [768, 600],
-  elbow: [810, 770],
+  shoulder: [768, 626],
+  elbow: [812, 782],
   wrist: [664, 692],
   glove: 'grip',
   aim: -156,
-  from: [744, 590],
+  from: [742, 622],
 });
 
 /** Head and shoulders, for round frames. */
@@ -154,15 +154,15 @@ export const poses = {
     upright({ look: [0, 18] }) +
     book +
     reach({
-      shoulder: [280, 540],
-      elbow: [206, 650],
+      shoulder: [276, 592],
+      elbow: [206, 680],
       wrist: [300, 700],
       glove: 'grip',
       aim: 0,
       turned: true,
-      from: [300, 540],
+      from: [300, 590],
     }) +
-    reach({ shoulder: [760, 540], elbow: [834, 650], wrist: [740, 700], glove: 'grip', aim: 180, from: [740, 540] }),
+    reach({ shoulder: [764, 592], elbow: [834, 680], wrist: [740, 700], glove: 'grip', aim: 180, from: [740, 590] }),
   celebrate: confetti + raisedLeft + wavingRight + upright({ mouth: 'laugh', lifted: 8 }),
   thinking:
     raisedArm.behind +
