@@ -48,9 +48,9 @@ export function LearningPathExamIntro({ exam, progress, previous, name, starting
   const questionCount = examQuestionCount(exam);
   const crownsLeft = questionCount - (previous?.crowns ?? 0);
   return (
-    <View className="gap-4">
+    <View className="grow justify-evenly gap-4">
       <View
-        className="items-center gap-1 rounded-[24px] border border-b-4 px-4 pt-3 pb-4"
+        className="items-center gap-1 rounded-[24px] border border-b-4 px-4 pt-4 pb-4"
         style={{ backgroundColor: EXAM_COLORS.background, borderColor: SOFT_VIOLET }}
       >
         <View className="flex-row items-center justify-center gap-4">

@@ -28,7 +28,7 @@ export function LearningPathExamResult({ exam, outcome, onContinue, onPracticeTo
   return (
     <Screen footer={<OnboardingFooterButton label="Continuar al mapa" onPress={onContinue} wide />} spacing={0}>
       {crownsEarned > 0 && <CrownReward count={crownsEarned} />}
-      <View className={`grow items-center justify-center gap-3 ${crownsEarned > 0 ? 'pt-12' : ''}`}>
+      <View className={`grow items-center justify-center gap-3 ${crownsEarned > 0 ? 'pt-14' : ''}`}>
         <View className="rounded-full px-4 py-1.5" style={{ backgroundColor: EXAM_COLORS.background }}>
           <Text
             className="text-center text-sm font-extrabold tracking-wide uppercase"

@@ -7,7 +7,7 @@ import CircleCheck from 'lucide-react-native/icons/circle-check';
 import Sparkle from 'lucide-react-native/icons/sparkle';
 import Undo from 'lucide-react-native/icons/undo-2';
 import type { ReactNode } from 'react';
-import { Image, Pressable, Text, View } from 'react-native';
+import { Image, Pressable, Text, useWindowDimensions, View } from 'react-native';
 import { AnimatedPimu } from '@/app/animated-pimu';
 import { BigTitle } from '@/app/big-title';
 import { ExplanationIcon } from '@/app/explanation-action';
@@ -162,10 +162,12 @@ function NodeLabel({ title, children }: { title: string; children: ReactNode }) 
 }
 
 function MascotStage({ colors, passed }: { colors: readonly [string, string]; passed: boolean }) {
+  const { height } = useWindowDimensions();
+  const size = height < 820 ? 164 : 204;
   return (
     <View>
-      <LinearGradient colors={colors} style={stage}>
-        <AnimatedPimu mood={passed ? 'celebrate' : 'think'} size={138} />
+      <LinearGradient colors={colors} style={[stage, { width: size, height: size }]}>
+        <AnimatedPimu mood={passed ? 'celebrate' : 'think'} size={0.84 * size} />
       </LinearGradient>
       {passed && (
         <View aria-hidden className="absolute inset-0" pointerEvents="none">
@@ -181,7 +183,7 @@ function MascotStage({ colors, passed }: { colors: readonly [string, string]; pa
   );
 }
 
-const stage = { width: 164, height: 164, borderRadius: 82, alignItems: 'center', justifyContent: 'center' } as const;
+const stage = { borderRadius: 102, alignItems: 'center', justifyContent: 'center' } as const;
 
 /** How many, not which ones. */
 function ScoreDots({ correct, total }: { correct: number; total: number }) {
