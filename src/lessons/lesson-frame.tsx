@@ -5,13 +5,13 @@ import { Copy, Heading } from '@/app/ui-kit';
 import { drawEach } from '@/exercise-ui/draw-each';
 import { hasDrawnMath } from '@/exercise-ui/drawn-math';
 import { RadicalLine } from '@/exercise-ui/math-text';
-import { keepNumbersTogether } from '@/exercise-ui/prompt-text';
 import { spokenPicture } from '@/exercise-ui/spoken-picture';
 import { FittingText } from '@/platform/fitting-text';
 import {
   type DigitMarks,
   type ExpressionTone,
   highlightedWords,
+  keepSumsTogether,
   markedCells,
   spokenExample,
   variableRuns,
@@ -46,7 +46,7 @@ type LessonProps = {
 export function Lesson({ title, intro, examples, bracketLegend, afterIntro, children }: LessonProps) {
   return (
     <View style={{ gap: 14 }}>
-      <Heading>{keepNumbersTogether(title)}</Heading>
+      <Heading>{keepSumsTogether(title)}</Heading>
       <Copy>
         <VariableText text={intro} />
       </Copy>
@@ -78,7 +78,7 @@ function hasBraces({ bracketed, expression }: LessonExample): boolean {
 
 /** Text in which an x that stands alone looks like the variable it is. It belongs inside another text. */
 export function VariableText({ text }: { text: string }) {
-  return drawEach(variableRuns(keepNumbersTogether(text)), (run) =>
+  return drawEach(variableRuns(keepSumsTogether(text)), (run) =>
     run.variable ? <Text className="text-brand italic">{run.text}</Text> : run.text,
   );
 }
@@ -91,7 +91,7 @@ export function StoryExample({ label, story, hint, expression }: StoryExamplePro
   return (
     <ExampleCard spoken={spokenExample({ label, story: situation, expression })}>
       <CardLabel text={label} />
-      <Text className="text-center text-body font-semibold text-ink">{story}</Text>
+      <CentredText look="text-body font-semibold text-ink" text={story} />
       {hint ? <Note text={hint} /> : null}
       <Text className={`text-center ${expressionLook} text-ink`}>{expression}</Text>
     </ExampleCard>
@@ -103,9 +103,7 @@ export function Figure({ caption, children }: { caption: string; children: React
   return (
     <View style={{ gap: 10.5 }}>
       {children}
-      <Text className="text-center text-body font-semibold text-secondary">
-        <VariableText text={caption} />
-      </Text>
+      <CentredText look="text-body font-semibold text-secondary" text={caption} />
     </View>
   );
 }
@@ -128,12 +126,17 @@ export function ExampleCard({ spoken, children }: { spoken: string; children: Re
 }
 
 export function CardLabel({ text }: { text: string }) {
-  return <Text className="text-sm font-bold tracking-wide text-brand uppercase">{keepNumbersTogether(text)}</Text>;
+  return <Text className="text-sm font-bold tracking-wide text-brand uppercase">{keepSumsTogether(text)}</Text>;
 }
 
 export function Note({ text }: { text: string }) {
+  return <CentredText look="text-lg font-semibold text-secondary" text={text} />;
+}
+
+/** Breaks into lines of about the same length. */
+function CentredText({ text, look }: { text: string; look: string }) {
   return (
-    <Text className="text-center text-lg font-semibold text-secondary">
+    <Text className={`text-center text-balance ${look}`} textBreakStrategy="balanced">
       <VariableText text={text} />
     </Text>
   );
@@ -196,7 +199,7 @@ const plainPart: TextStyle = {};
 const highlightedPart: TextStyle = {
   borderRadius: 7,
   overflow: 'hidden',
-  paddingHorizontal: 3.5,
+  paddingHorizontal: 1.75,
   marginHorizontal: 1.75,
 };
 const digitCell: TextStyle = { borderRadius: 7, overflow: 'hidden', paddingHorizontal: 1.75 };

@@ -1,5 +1,14 @@
 /** How the texts of a lesson page are cut for drawing, and how an example is read aloud. */
 import { radicalAccessibilityText } from '@/exercise-ui/drawn-math';
+import { keepNumbersTogether } from '@/exercise-ui/prompt-text';
+
+/** Keeps on one line what a child reads in one go: "3 + 7 = 10", "25 cm" and "el 8". */
+export function keepSumsTogether(text: string): string {
+  return keepNumbersTogether(text)
+    .replace(/[\d?][\d\u00a0]*(?: [+−·:=<>≈] [\d?][\d\u00a0]*)+/g, (sum) => sum.replaceAll(' ', '\u00a0'))
+    .replace(/(?<=\d) (?=(?:km|m|dm|cm|mm|t|kg|g|¢)(?![a-záéíóúñ]))/g, '\u00a0')
+    .replace(/(?<=(?:^|\s)[a-záéíóúñ]{1,3}) (?=\d)/gi, '\u00a0');
+}
 
 /** "3x + 35" as "3", the variable x and " + 35". Only a lower-case x that stands alone is the variable. */
 export function variableRuns(text: string): { text: string; variable: boolean }[] {

@@ -9,15 +9,15 @@ function MakeTen() {
   return (
     <Lesson
       title="Formar 10"
-      intro="Una barra tiene 10 casillas. Las vacías son las que faltan para llegar a 10. Si quitas una parte de 10, esa parte y lo que queda también forman 10."
+      intro="La barra tiene 10 casillas. Las vacías son las que faltan para 10. Si a 10 le quitas una parte, esa parte y lo que queda también forman 10."
       afterIntro={
-        <Figure caption="Las 6 azules son las que tienes. Las 4 blancas son las que faltan para 10.">
+        <Figure caption={'Azules: las 6 que tienes.\nBlancas: las 4 que faltan para 10.'}>
           <TenBars first={6} />
         </Figure>
       }
       examples={[
         { label: 'Separar un número', expression: '3 = 1 + 2', note: 'El 3 se separa en 1 y 2.' },
-        { label: 'Con tres números', expression: '5 + 3 + 2 = 10', note: 'Primero 5 + 3 = 8. Luego 8 + 2 = 10.' },
+        { label: 'Con tres números', expression: '5 + 3 + 2 = 10', note: '5 + 3 = 8.\n8 + 2 = 10.' },
       ]}
     />
   );
@@ -35,9 +35,13 @@ function WithinTen() {
         {
           label: 'Falta el primero',
           expression: '? − 1 = 2',
-          note: 'Suma: 2 + 1 = 3. Falta el 3. Comprueba: 3 − 1 = 2.',
+          note: 'Suma: 2 + 1 = 3. Falta el 3.\nComprueba: 3 − 1 = 2.',
         },
-        { label: 'Pasar de 10', expression: '6 + 4 + 1 = 11', note: 'Primero forma 10: 6 + 4 = 10. Luego suma 1.' },
+        {
+          label: 'Pasar de 10',
+          expression: '6 + 4 + 1 = 11',
+          note: 'Primero forma 10: 6 + 4 = 10.\nLuego suma 1: 10 + 1 = 11.',
+        },
       ]}
     />
   );
@@ -53,7 +57,7 @@ function Numbers() {
         {
           label: 'Contar el dibujo',
           expression: '30 + 6 = 36',
-          note: 'Cuenta las tiras: 10, 20, 30. Sigue con los sueltos: 31, 32, 33, 34, 35, 36.',
+          note: 'Tiras: 10, 20, 30.\nSueltos: 31, 32, 33, 34, 35, 36.',
         },
         {
           label: 'Escribir el número',
@@ -69,7 +73,7 @@ function Neighbors() {
   return (
     <Lesson
       title="Antecesor y sucesor"
-      intro="El antecesor va justo antes: tiene 1 menos. El sucesor va justo después: tiene 1 más."
+      intro={'Antecesor: va justo antes y tiene 1 menos.\nSucesor: va justo después y tiene 1 más.'}
       examples={[
         { label: 'Los vecinos del 31', expression: '30; 31; 32', note: 'Antes del 31 va el 30. Después va el 32.' },
         { label: 'Al cambiar de decena', expression: '99; 100', note: 'Después del 99 va el 100.' },
@@ -84,16 +88,16 @@ function Compare() {
       title="Comparar números"
       intro="Mira primero las decenas. Si son iguales, mira las unidades."
       examples={[
-        { label: 'Distintas decenas', expression: '9 < 12', note: 'El 9 no tiene decenas y el 12 tiene 1.' },
+        { label: 'Distintas decenas', expression: '9 < 12', note: 'El 9 no tiene decenas. El 12 tiene 1.' },
         {
           label: 'Las mismas decenas',
           expression: '64 < 68',
-          note: 'Los dos tienen 6 decenas. 4 unidades son menos que 8.',
+          note: 'Los dos tienen 6 decenas.\n4 unidades son menos que 8.',
         },
         {
           label: 'Los signos',
-          expression: '<  >  =',
-          note: 'La punta señala el número menor. Si son iguales, escribe =.',
+          expression: '<\u2003>\u2003=',
+          note: 'La punta señala el menor: 3 < 5 y 5 > 3.\nSi son iguales: 5 = 5.',
         },
       ]}
     />
@@ -106,8 +110,8 @@ function CountByTens() {
       title="Contar de 10 en 10"
       intro="Si sumas 10, hay una decena más. Si restas 10, hay una decena menos. Las unidades no cambian."
       examples={[
-        { label: 'Hacia adelante', expression: '7; 17; 27; 37', note: 'Cada vez hay una decena más. El 7 no cambia.' },
-        { label: 'Hacia atrás', expression: '40; 30; 20; 10', note: 'Cada vez hay una decena menos. El 0 no cambia.' },
+        { label: 'Hacia adelante', expression: '7; 17; 27; 37', note: 'Cada vez hay una decena más.\nEl 7 no cambia.' },
+        { label: 'Hacia atrás', expression: '40; 30; 20; 10', note: 'Cada vez hay una decena menos.\nEl 0 no cambia.' },
       ]}
     />
   );
@@ -119,12 +123,12 @@ function NoCross() {
       title="Sumar y restar unidades"
       intro="Cuando no pasas de decena, solo cambian las unidades."
       examples={[
-        { label: 'Sumar', expression: '30 + 9 = 39', note: 'Las unidades: 0 + 9 = 9. Siguen las 3 decenas.' },
-        { label: 'Restar', expression: '49 − 9 = 40', note: 'Las unidades: 9 − 9 = 0. Siguen las 4 decenas.' },
+        { label: 'Sumar', expression: '30 + 9 = 39', note: 'Unidades: 0 + 9 = 9.\nLas 3 decenas no cambian.' },
+        { label: 'Restar', expression: '49 − 9 = 40', note: 'Unidades: 9 − 9 = 0.\nLas 4 decenas no cambian.' },
         {
           label: 'Cambiar el orden',
           expression: '30 + 9 = 9 + 30',
-          note: 'Al sumar, el orden no cambia el resultado.',
+          note: 'Al sumar, el orden no importa.\nEl resultado es el mismo.',
         },
       ]}
     />
@@ -137,12 +141,12 @@ function NoCrossMissing() {
       title="Buscar en las unidades"
       intro="Las decenas no cambian. El número que falta está en las unidades."
       examples={[
-        { label: 'En una suma', expression: '30 + ? = 39', note: 'De 0 a 9 unidades faltan 9. Falta el 9.' },
-        { label: 'En una resta', expression: '39 − ? = 30', note: 'De 9 unidades quedan 0. Se quitaron 9.' },
+        { label: 'En una suma', expression: '30 + ? = 39', note: 'De 0 a 9 unidades van 9.\nFalta el 9.' },
+        { label: 'En una resta', expression: '39 − ? = 30', note: 'Había 9 unidades y quedan 0.\nFalta el 9.' },
         {
           label: 'Falta el primero',
           expression: '? − 9 = 30',
-          note: 'Suma: 30 + 9 = 39. Falta el 39. Comprueba: 39 − 9 = 30.',
+          note: 'Suma: 30 + 9 = 39. Falta el 39.\nComprueba: 39 − 9 = 30.',
         },
       ]}
     />
@@ -155,7 +159,7 @@ function CrossAdd() {
       title="Sumar pasando por 10"
       intro="Llena la barra hasta 10. Después suma lo que sobra."
       afterIntro={
-        <Figure caption="3 azules y 7 amarillas llenan una barra: 10. Sobra 1 amarilla. En total hay 11.">
+        <Figure caption={'3 azules y 7 amarillas llenan una barra: 10.\nSobra 1 amarilla. En total hay 11.'}>
           <TenBars first={3} second={8} />
         </Figure>
       }
@@ -163,12 +167,12 @@ function CrossAdd() {
         {
           label: 'Primero hasta 10',
           expression: '3 + 8 = 3 + 7 + 1 = 11',
-          note: 'El 8 se separa en 7 y 1. 3 + 7 = 10 y 10 + 1 = 11.',
+          note: 'El 8 se separa en 7 y 1.\n3 + 7 = 10 y 10 + 1 = 11.',
         },
         {
           label: 'Con tres números',
           expression: '3 + 1 + 7 = 3 + 7 + 1 = 11',
-          note: 'Busca la pareja que forma 10: el 3 y el 7.',
+          note: 'Busca dos que formen 10: 3 + 7.\nAl final suma el 1.',
         },
       ]}
     />
@@ -184,12 +188,12 @@ function CrossAddMissing() {
         {
           label: 'Falta el segundo',
           expression: '3 + ? = 11',
-          note: 'De 3 a 10 van 7. De 10 a 11 va 1 más. Falta el 8.',
+          note: 'De 3 a 10 van 7. De 10 a 11 va 1.\n7 + 1 = 8. Falta el 8.',
         },
         {
           label: 'Falta el primero',
           expression: '? + 8 = 11',
-          note: 'Resta: 11 − 8 = 3. Falta el 3. Comprueba: 3 + 8 = 11.',
+          note: 'Resta: 11 − 8 = 3. Falta el 3.\nComprueba: 3 + 8 = 11.',
         },
       ]}
     />
@@ -202,7 +206,7 @@ function CrossSubtract() {
       title="Restar pasando por 10"
       intro="Quita hasta llegar a 10. Después quita el resto."
       afterIntro={
-        <Figure caption="Tienes 11 y quitas las 2 rojas. Primero 1: quedan 10. Luego 1 más: quedan 9.">
+        <Figure caption={'Hay 11 y quitas las 2 rojas.\nQuitas 1: quedan 10. Quitas otra: quedan 9.'}>
           <TenBars first={11} taken={2} />
         </Figure>
       }
@@ -210,12 +214,12 @@ function CrossSubtract() {
         {
           label: 'Primero hasta 10',
           expression: '11 − 2 = 11 − 1 − 1 = 9',
-          note: 'El 2 se separa en 1 y 1. 11 − 1 = 10 y 10 − 1 = 9.',
+          note: 'El 2 se separa en 1 y 1.\n11 − 1 = 10 y 10 − 1 = 9.',
         },
         {
           label: 'Con tres números',
           expression: '11 − 1 − 2 = 10 − 2 = 8',
-          note: 'Primero 11 − 1 = 10. Luego 10 − 2 = 8.',
+          note: '11 − 1 = 10.\n10 − 2 = 8.',
         },
       ]}
     />
@@ -231,12 +235,12 @@ function CrossSubtractMissing() {
         {
           label: 'Falta lo que se quitó',
           expression: '11 − ? = 9',
-          note: 'De 11 a 10 quitas 1. De 10 a 9 quitas 1 más. Falta el 2.',
+          note: 'De 11 a 10 quitas 1. De 10 a 9 quitas 1.\n1 + 1 = 2. Falta el 2.',
         },
         {
           label: 'Falta el primero',
           expression: '? − 2 = 9',
-          note: 'Junta: 9 + 2 = 11. Falta el 11. Comprueba: 11 − 2 = 9.',
+          note: 'Suma: 9 + 2 = 11. Falta el 11.\nComprueba: 11 − 2 = 9.',
         },
       ]}
     />
@@ -252,17 +256,17 @@ function TwoDigit() {
         {
           label: 'Sumar',
           expression: '82 + 9 = 82 + 8 + 1 = 91',
-          note: 'El 9 se separa en 8 y 1. 82 + 8 = 90 y 90 + 1 = 91.',
+          note: 'El 9 se separa en 8 y 1.\n82 + 8 = 90 y 90 + 1 = 91.',
         },
         {
           label: 'Restar',
           expression: '92 − 7 = 92 − 2 − 5 = 85',
-          note: 'El 7 se separa en 2 y 5. 92 − 2 = 90 y 90 − 5 = 85.',
+          note: 'El 7 se separa en 2 y 5.\n92 − 2 = 90 y 90 − 5 = 85.',
         },
         {
           label: 'Restar de una decena',
           expression: '90 − 4 = 86',
-          note: 'Separa 90 en 80 y 10. 10 − 4 = 6 y 80 + 6 = 86.',
+          note: 'El 90 se separa en 80 y 10.\n10 − 4 = 6 y 80 + 6 = 86.',
         },
       ]}
     />
@@ -278,12 +282,12 @@ function TwoDigitMissing() {
         {
           label: 'En una suma',
           expression: '82 + ? = 91',
-          note: 'De 82 a 90 van 8. De 90 a 91 va 1 más. Falta el 9.',
+          note: 'De 82 a 90 van 8. De 90 a 91 va 1.\n8 + 1 = 9. Falta el 9.',
         },
         {
           label: 'En una resta',
           expression: '92 − ? = 85',
-          note: 'De 92 a 90 quitas 2. De 90 a 85 quitas 5 más. Falta el 7.',
+          note: 'De 92 a 90 quitas 2. De 90 a 85 quitas 5.\n2 + 5 = 7. Falta el 7.',
         },
       ]}
     />
@@ -294,14 +298,14 @@ function Problems() {
   return (
     <Lesson
       title="¿Sumar o restar?"
-      intro="Si se juntan cosas o llegan más, suma. Si se quitan, se rompen o se comen, resta. Para saber cuántos más hay, también resta."
+      intro="Si se juntan o llegan más, suma. Si se quitan, se rompen o se comen, resta. Para saber cuántos más hay, resta."
       examples={[
-        { label: 'Llegan más', expression: '70 + 5 = 75', note: 'Hay 70 personas y llegan 5. Ahora hay 75.' },
-        { label: 'Se quitan', expression: '95 − 4 = 91', note: 'Hay 95 caramelos y sacas 4. Quedan 91.' },
+        { label: 'Llegan más', expression: '70 + 5 = 75', note: 'Hay 70 personas y llegan 5 más.\nAhora hay 75.' },
+        { label: 'Se quitan', expression: '95 − 4 = 91', note: 'Hay 95 caramelos y sacas 4.\nQuedan 91.' },
         {
           label: '¿Cuántos más?',
           expression: '50 − 20 = 30',
-          note: 'Ana tiene 50 lápices y Luis tiene 20. Ana tiene 30 más.',
+          note: 'Ana tiene 50 lápices y Luis tiene 20.\nAna tiene 30 más.',
         },
       ]}
     />

@@ -13,12 +13,12 @@ function Groups() {
         {
           label: 'Multiplicar',
           expression: '4 · 2 = 2 + 2 + 2 + 2 = 8',
-          note: '4 platos con 2 manzanas cada uno: 8 manzanas.',
+          note: 'Hay 4 platos.\nCada uno tiene 2 manzanas.',
         },
         {
           label: 'Dividir',
           expression: '8 : 4 = 2',
-          note: 'Repartes 8 manzanas en 4 platos. Van 2 en cada plato.',
+          note: 'Repartes 8 manzanas en 4 platos.\nVan 2 en cada plato.',
         },
       ]}
     >
@@ -30,15 +30,15 @@ function Groups() {
 function Tables() {
   return (
     <Lesson
-      title="La tabla también divide"
+      title="Multiplicar y dividir"
       intro="La división deshace la multiplicación. Si sabes la tabla, ya sabes dividir."
       examples={[
         { label: 'Multiplicar', expression: '4 · 6 = 24', note: '4 grupos de 6 son 24.' },
-        { label: 'Dividir', expression: '24 : 4 = 6', note: 'Piensa: ¿4 por cuánto da 24? Por 6.' },
+        { label: 'Dividir', expression: '24 : 4 = 6', note: 'Piensa: ¿4 por cuánto da 24?\n4 · 6 = 24.' },
         {
           label: 'Por 0 y por 1',
           expression: '25 · 0 = 0\n25 · 1 = 25',
-          note: 'Por 0, el resultado es 0. Por 1, el número no cambia.',
+          note: 'Por 0, el resultado es 0.\nPor 1, el número no cambia.',
         },
         { label: 'Repartir 0', expression: '0 : 25 = 0', note: 'Si no hay nada que repartir, a cada uno le toca 0.' },
       ]}
@@ -50,10 +50,10 @@ function MissingNumber() {
   return (
     <Lesson
       title="El número que falta"
-      intro="Búscalo en la tabla de multiplicar."
+      intro="La tabla de multiplicar te dice qué número falta."
       examples={[
-        { label: 'Al multiplicar', expression: '4 · □ = 24', note: 'En la tabla del 4: 4 · 6 = 24. Falta el 6.' },
-        { label: 'Al dividir', expression: '□ : 4 = 6', note: 'Multiplica: 4 · 6 = 24. Falta el 24.' },
+        { label: 'Al multiplicar', expression: '4 · □ = 24', note: 'En la tabla del 4: 4 · 6 = 24.\nFalta el 6.' },
+        { label: 'Al dividir', expression: '□ : 4 = 6', note: 'Multiplica: 4 · 6 = 24.\nFalta el 24.' },
       ]}
     />
   );
@@ -68,15 +68,19 @@ function Divisible() {
         {
           label: 'Por 7',
           expression: '7 · 6 = 42',
-          note: 'El 42 está en la tabla del 7: es divisible por 7. El 43 no está.',
+          note: '42 está en la tabla del 7: es divisible.\n43 no está.',
         },
-        { label: 'Por 10', expression: '100', note: 'Termina en 0.' },
-        { label: 'Por 5', expression: '75', note: 'Termina en 0 o en 5.' },
-        { label: 'Por 2', expression: '96', note: 'Termina en 0, 2, 4, 6 u 8.' },
+        { label: 'Por 10', expression: '100', note: 'Termina en 0: es divisible por 10.' },
+        { label: 'Por 5', expression: '75', note: 'Termina en 5: es divisible por 5.\nTambién si termina en 0.' },
+        {
+          label: 'Por 2',
+          expression: '96',
+          note: 'Termina en 6: es divisible por 2.\nTambién si termina en 0, 2, 4 u 8.',
+        },
         {
           label: 'Por 3 y por 4',
           expression: '3 · 8 = 24\n4 · 6 = 24',
-          note: 'Busca en la tabla del 3 y en la del 4.',
+          note: 'Busca en las tablas.\n24 está en la del 3 y en la del 4.',
         },
       ]}
     />
@@ -104,9 +108,15 @@ function Problems() {
   return (
     <Lesson
       title="¿Multiplicar o dividir?"
-      intro="Si sabes cuántos grupos hay y cuántos van en cada uno, multiplica. Si sabes el total y haces grupos iguales, divide."
+      intro={
+        'Si sabes cuántos grupos hay y cuántos van en cada uno, multiplica.\nSi sabes el total y haces grupos iguales, divide.'
+      }
       examples={[
-        { label: '¿Cuántas hay en total?', expression: '10 · 6 = 60', note: 'Hay 10 bolsas con 6 naranjas cada una.' },
+        {
+          label: '¿Cuántas hay en total?',
+          expression: '10 · 6 = 60',
+          note: 'Hay 10 bolsas.\nCada una tiene 6 naranjas.',
+        },
         {
           label: '¿Cuántas van en cada bolsa?',
           expression: '60 : 10 = 6',
@@ -127,13 +137,13 @@ function Length() {
         {
           label: 'Las unidades',
           expression: '1 m = 10 dm\n1 dm = 10 cm\n1 m = 100 cm',
-          note: 'El metro es la más larga. El centímetro es la más corta.',
+          note: 'La unidad más larga es el metro.\nLa más corta es el centímetro.',
         },
         { label: 'De dm a cm', expression: '3 dm = 30 cm', note: 'Multiplica: 3 · 10 = 30.' },
         { label: 'De cm a dm', expression: '30 cm = 3 dm', note: 'Divide: 30 : 10 = 3.' },
       ]}
     >
-      <Figure caption="El segmento va del 7 al 10. Mide 10 − 7 = 3 cm.">
+      <Figure caption={'El segmento va del 7 al 10.\nMide 10 − 7 = 3 cm.'}>
         <EarlyVisualView visual={{ kind: 'ruler', start: 7, end: 10 }} />
       </Figure>
     </Lesson>
@@ -144,12 +154,14 @@ function Clock() {
   return (
     <Lesson
       title="Leer el reloj"
-      intro="La aguja corta y roja marca la hora. La larga y azul marca los minutos. De un número al siguiente pasan 5 minutos."
+      intro={
+        'La aguja corta y roja marca la hora.\nLa larga y azul marca los minutos.\nDe un número al siguiente pasan 5 minutos.'
+      }
       examples={[
         {
-          label: 'Este reloj marca',
+          label: 'El reloj de abajo marca',
           expression: 'Las 4 y 15 minutos',
-          note: 'La aguja corta ya pasó el 4. La larga está en el 3: cuenta 5, 10, 15.',
+          note: 'La aguja corta ya pasó el 4.\nLa larga está en el 3: cuenta 5, 10, 15.',
         },
       ]}
     >
@@ -198,7 +210,7 @@ function HoursPassed() {
         { label: 'De las 8 a las 11', expression: '9, 10, 11 → 3 horas', note: 'También puedes restar: 11 − 8 = 3.' },
       ]}
     >
-      <Figure caption="La aguja larga está en el mismo lugar en los dos relojes. Por eso solo miras la corta.">
+      <Figure caption={'La aguja larga no cambió de lugar.\nPor eso solo miras la corta.'}>
         <EarlyVisualView
           visual={{
             kind: 'clock',
@@ -226,7 +238,9 @@ function Calendar() {
         },
       ]}
     >
-      <Figure caption="Dom: domingo, Lun: lunes, Mar: martes, Mié: miércoles, Jue: jueves, Vie: viernes, Sáb: sábado.">
+      <Figure
+        caption={'Dom: domingo, Lun: lunes,\nMar: martes, Mié: miércoles, Jue: jueves,\nVie: viernes, Sáb: sábado.'}
+      >
         <EarlyVisualView visual={{ kind: 'calendar', title: 'Junio', firstWeekday: 3, days: 30, marked: 23 }} />
       </Figure>
     </Lesson>
@@ -239,7 +253,7 @@ function DaysUntil() {
       title="¿Cuántos días faltan?"
       intro="Empieza a contar en el día que sigue a hoy. Hoy no se cuenta."
       examples={[
-        { label: 'Del 20 al 24', expression: '21, 22, 23, 24 → 4 días', note: 'Hoy es 20. Faltan 4 días para el 24.' },
+        { label: 'Del 20 al 24', expression: '21, 22, 23, 24 → 4 días', note: 'Hoy es 20. Para el 24 faltan 4 días.' },
       ]}
     >
       <EarlyVisualView
@@ -260,7 +274,7 @@ function WeekLater() {
         {
           label: 'Dentro de dos semanas',
           expression: '17 + 14 = 31',
-          note: 'Dos semanas son 7 + 7 = 14 días. Baja dos filas.',
+          note: 'Dos semanas son 14 días: 7 + 7 = 14.\nBaja dos filas: del 17 llegas al 31.',
         },
       ]}
     >

@@ -9,13 +9,21 @@ function Tens() {
       title="Sumar y restar decenas"
       intro="Separa el número en decenas y unidades. Calcula con las decenas y, al final, junta las unidades."
       examples={[
-        { label: 'Adicionar', expression: '23 + 60 = 80 + 3 = 83', note: 'Las decenas: 20 + 60 = 80. Junta el 3.' },
-        { label: 'Sustraer', expression: '97 − 70 = 20 + 7 = 27', note: 'Las decenas: 90 − 70 = 20. Junta el 7.' },
+        {
+          label: 'Adicionar',
+          expression: '23 + 60 = 80 + 3 = 83',
+          note: 'Decenas: 20 + 60 = 80.\nJunta las 3 unidades.',
+        },
+        {
+          label: 'Sustraer',
+          expression: '97 − 70 = 20 + 7 = 27',
+          note: 'Decenas: 90 − 70 = 20.\nJunta las 7 unidades.',
+        },
         {
           label: 'Número que falta',
           expression: '35 + [60] = 95',
           bracketed: true,
-          note: 'El 5 no cambia. De 30 a 90 faltan 60.',
+          note: 'Las 5 unidades no cambian.\nDe 30 a 90 faltan 60.',
         },
       ]}
     />
@@ -31,7 +39,7 @@ function TwoDigit() {
         {
           label: 'Adicionar',
           expression: '43 + 25 = 43 + 20 + 5 = 68\n430 + 250 = 680',
-          note: '43 + 20 = 63 y 63 + 5 = 68. Con decenas es igual: 43 + 25 decenas son 68 decenas.',
+          note: '43 + 20 = 63 y 63 + 5 = 68.\nCon un cero al final se calcula igual.',
         },
         {
           label: 'Sustraer',
@@ -41,12 +49,12 @@ function TwoDigit() {
         {
           label: 'Comprobar',
           expression: '43 + 25 = 68 → 68 − 25 = 43\n68 − 25 = 43 → 68 − 43 = 25',
-          note: 'Resta al resultado un número y debe salir el otro.',
+          note: 'Haz otra resta. Debe salir un número que ya tenías.',
         },
         {
           label: 'Número que falta',
           expression: '? − 25 = 43 → 43 + 25 = 68',
-          note: 'Junta lo que queda y lo que se quitó. Falta el 68.',
+          note: 'Suma lo que queda y lo que se quitó.\nFalta el 68.',
         },
       ]}
     />
@@ -65,7 +73,7 @@ function Cross() {
           label: 'Número que falta',
           expression: '700 + [700] = 1\u00a0400',
           bracketed: true,
-          note: '7 + 7 = 14. Escribe dos ceros: falta el 700.',
+          note: '7 + 7 = 14. Escribe dos ceros.\nFalta el 700.',
         },
       ]}
     />
@@ -81,12 +89,12 @@ function CrossStory() {
         {
           label: 'Buscar lo que queda',
           expression: '1 400 − 600 = 800',
-          note: 'Había 1 400 panes y se vendieron 600. Resta para saber cuántos quedan.',
+          note: 'Había 1 400 panes y se vendieron 600.\n¿Cuántos quedan? Resta.',
         },
         {
           label: 'Buscar lo que había',
           expression: '800 + 600 = 1 400',
-          note: 'Se vendieron 600 panes y quedan 800. Suma para saber cuántos había.',
+          note: 'Se vendieron 600 panes y quedan 800.\n¿Cuántos había? Suma.',
         },
       ]}
     />
@@ -97,7 +105,7 @@ function Mass() {
   return (
     <Lesson
       title="Unidades de masa"
-      intro="Lo liviano se mide en gramos (g). Lo mediano, en kilogramos (kg). Lo muy pesado, en toneladas (t)."
+      intro={'Lo liviano se mide en gramos (g).\nLo mediano, en kilogramos (kg).\nLo muy pesado, en toneladas (t).'}
       examples={[
         {
           label: 'De la unidad mayor a la menor',
@@ -114,7 +122,7 @@ function Mass() {
         {
           label: 'Balanza equilibrada',
           expression: '5 kg + 500 g = 5 500 g',
-          note: '5 kg son 5 000 g. Los dos lados tienen la misma masa.',
+          note: '5 kg son 5 000 g.\nLos dos lados tienen la misma masa.',
         },
       ]}
     />

@@ -1,11 +1,9 @@
 /** Grade 3: the natural numbers up to 10 000, with patterns, rounding, length, money and data. */
-import { Text, View } from 'react-native';
 import { DataChart } from '@/exercise-ui/data-chart-view';
-import { DecimalNumberLine } from '@/exercise-ui/decimal-number-line';
-import { ShapeSequence } from '@/exercise-ui/pattern-shape';
 import { classId, epigraphId } from '@/exercises/whole-numbers/grade-3-natural-ids';
 import { explainingLesson } from '../epigraph';
-import { CardLabel, ExampleCard, Figure, Lesson, Note } from '../lesson-frame';
+import { NumberLine, ShapeExample, UnitLadder } from '../lesson-figures';
+import { Figure, Lesson } from '../lesson-frame';
 
 function Multiples() {
   return (
@@ -17,8 +15,8 @@ function Multiples() {
         { label: 'De 1 000 en 1 000', expression: '1 000; 2 000; 3 000', note: 'Cada vez sumas 1 000.' },
       ]}
     >
-      <Figure caption="De 9 000 a 10 000 hay 10 saltos iguales, de 100 cada uno. Con 3 saltos llegas a 9 300.">
-        <DecimalNumberLine presentation={{ start: whole(9000), end: whole(10_000), marker: whole(9300) }} />
+      <Figure caption="De 9 000 a 10 000 hay 10 saltos iguales de 100. Con 3 saltos llegas a 9 300.">
+        <NumberLine start={9000} end={10_000} marker={9300} />
       </Figure>
     </Lesson>
   );
@@ -58,7 +56,7 @@ function Regroup() {
   return (
     <Lesson
       title="Diez forman uno del siguiente lugar"
-      intro="10 unidades forman 1 decena. 10 decenas forman 1 centena. 10 centenas forman 1 millar."
+      intro={'10 unidades forman 1 decena.\n10 decenas forman 1 centena.\n10 centenas forman 1 millar.'}
       examples={[
         { label: 'Agrupar', expression: '30 unidades = 3 decenas', note: 'Haz grupos de 10: 30 : 10 = 3.' },
         { label: 'Desagrupar', expression: '5 decenas = 50 unidades', note: 'Cada decena tiene 10: 5 · 10 = 50.' },
@@ -78,7 +76,7 @@ function Compose() {
           label: 'Descomponer',
           expression: '[7]4{7} = [700] + 40 + {7}',
           bracketed: true,
-          note: 'El primer 7 vale 700. El último 7 vale 7.',
+          note: 'El primer 7 vale 700.\nEl último 7 vale 7.',
         },
       ]}
       bracketLegend="La cifra y lo que vale"
@@ -100,7 +98,7 @@ function ReadNumbers() {
         {
           label: 'Con ceros',
           expression: 'tres mil siete\n= 3 007',
-          note: 'No se nombran centenas ni decenas. Van dos ceros.',
+          note: 'No se nombran centenas ni decenas.\nVan dos ceros.',
         },
       ]}
     />
@@ -111,7 +109,7 @@ function Neighbors() {
   return (
     <Lesson
       title="Antecesor y sucesor"
-      intro="El antecesor tiene 1 menos. El sucesor tiene 1 más."
+      intro={'El antecesor tiene 1 menos.\nEl sucesor tiene 1 más.'}
       examples={[
         {
           label: 'Dentro de una decena',
@@ -139,12 +137,12 @@ function Compare() {
       title="Comparar números"
       intro="El número con más lugares es mayor. Si tienen los mismos, compara desde la izquierda: decide la primera cifra distinta."
       examples={[
-        { label: 'Distintos lugares', expression: '987 < 1 024', note: '987 tiene 3 lugares y 1 024 tiene 4.' },
+        { label: 'Distintos lugares', expression: '987 < 1 024', note: '987 tiene 3 lugares. 1 024 tiene 4.' },
         {
           label: 'Mismos lugares',
           expression: '4\u00a06[8]2 > 4\u00a06[2]8',
           bracketed: true,
-          note: 'Los dos empiezan con 4 y 6. Luego, 8 decenas son más que 2.',
+          note: 'El 4 y el 6 son iguales.\n8 decenas son más que 2 decenas.',
         },
       ]}
       bracketLegend="La primera cifra distinta"
@@ -156,7 +154,7 @@ function Order() {
   return (
     <Lesson
       title="Ordenar de menor a mayor"
-      intro="El que tiene menos lugares es menor. Si tienen los mismos, compara desde la izquierda. Elige el menor de todos, después el menor de los que quedan, y así hasta el final."
+      intro="Con menos lugares, el número es menor. Con los mismos, compara desde la izquierda. Escribe el menor de todos y después, siempre, el menor de los que quedan."
       examples={[
         {
           label: 'Distintos lugares',
@@ -166,7 +164,7 @@ function Order() {
         {
           label: 'Mismos lugares',
           expression: '6 418; 6 184; 6 481; 6 148\n→ 6 148; 6 184; 6 418; 6 481',
-          note: 'Todos tienen 6 millares. Van primero los que tienen 1 centena.',
+          note: 'Todos tienen 6 millares.\nPrimero van los que tienen 1 centena.',
         },
       ]}
     />
@@ -185,7 +183,7 @@ function Sequences() {
           label: 'Lugar 7',
           expression: '35; 55; 75; 95; [115]; [135]; [155]',
           bracketed: true,
-          note: 'Sigue sumando 20. En el lugar 7 está 155.',
+          note: 'Sigue sumando 20.\nEn el lugar 7 está el 155.',
         },
       ]}
       bracketLegend="Números que agregamos"
@@ -222,22 +220,20 @@ function RoundHundred() {
       title="Redondear a múltiplos de 100"
       intro="Mira la cifra de las decenas. Con 0, 1, 2, 3 o 4, baja al múltiplo de 100 anterior. Con 5, 6, 7, 8 o 9, sube al siguiente."
       examples={[
-        { label: '4 decenas: hacia abajo', expression: '143 ≈ 100', note: '143 está entre 100 y 200. Baja a 100.' },
+        { label: '4 decenas: hacia abajo', expression: '143 ≈ 100', note: '143 está entre 100 y 200.\nBaja a 100.' },
         {
           label: '5 decenas: hacia arriba',
           expression: '1 058 ≈ 1 100',
-          note: '1 058 está entre 1 000 y 1 100. Sube a 1 100.',
+          note: '1 058 está entre 1 000 y 1 100.\nSube a 1 100.',
         },
         {
           label: '¿Qué números dan 1 000?',
           expression: '950 … 1 049 ≈ 1 000',
-          note: 'Todos los números desde 950 hasta 1 049.',
+          note: 'Todos los números de 950 a 1 049.',
         },
       ]}
     >
-      <DecimalNumberLine
-        presentation={{ start: whole(1000), end: whole(1100), marker: whole(1058), markerLabel: '1\u00a0058' }}
-      />
+      <NumberLine start={1000} end={1100} marker={1058} markerLabel={'1\u00a0058'} />
     </Lesson>
   );
 }
@@ -251,17 +247,17 @@ function RoundThousand() {
         {
           label: '4 centenas: hacia abajo',
           expression: '1 420 ≈ 1 000',
-          note: '1 420 está entre 1 000 y 2 000. Baja a 1 000.',
+          note: '1 420 está entre 1 000 y 2 000.\nBaja a 1 000.',
         },
         {
           label: '5 centenas: hacia arriba',
           expression: '9 500 ≈ 10 000',
-          note: '9 500 está entre 9 000 y 10 000. Sube a 10 000.',
+          note: '9 500 está entre 9 000 y 10 000.\nSube a 10 000.',
         },
         {
           label: '8 centenas: hacia arriba',
           expression: '9 800 ≈ 10 000',
-          note: '9 800 también sube a 10 000.',
+          note: 'También está entre 9 000 y 10 000.\nSube a 10 000.',
         },
       ]}
     />
@@ -283,7 +279,7 @@ function Zeros() {
         {
           label: 'Número que falta',
           expression: '500 + ? = 800',
-          note: '5 + 3 = 8. Escribe dos ceros: falta el 300.',
+          note: '5 + 3 = 8. Escribe dos ceros.\nFalta el 300.',
         },
       ]}
     />
@@ -293,8 +289,8 @@ function Zeros() {
 function TimesTen() {
   return (
     <Lesson
-      title="Multiplicar por 10 y por 100"
-      intro="Por 10, escribe un cero más al final. Por 100, escribe dos ceros más."
+      title={'Multiplicar por 10 y\u00a0por 100'}
+      intro={'Por 10, escribe un cero más al final.\nPor 100, escribe dos ceros más.'}
       examples={[
         { label: 'Por 10', expression: '56 · 10 = 560', note: 'Escribe 56 y un cero.' },
         { label: 'Por 100', expression: '38 · 100 = 3 800', note: 'Escribe 38 y dos ceros.' },
@@ -306,7 +302,7 @@ function TimesTen() {
 function DivideTen() {
   return (
     <Lesson
-      title="Dividir entre 10 y entre 100"
+      title={'Dividir entre 10 y\u00a0entre 100'}
       intro="Un número es divisible por 10 si su última cifra es 0, y por 100 si las dos últimas son 0. Al dividir, quita esos ceros."
       examples={[
         { label: 'Entre 10', expression: '1 000 : 10 = 100', note: 'Quita un cero.' },
@@ -320,7 +316,7 @@ function Length() {
   return (
     <Lesson
       title="Convertir longitudes"
-      intro="Para pasar a una unidad menor, multiplica. Para pasar a una unidad mayor, divide."
+      intro={'A una unidad menor: multiplica.\nA una unidad mayor: divide.'}
       examples={[
         { label: 'A la unidad menor', expression: '12 m = 1 200 cm', note: '1 m son 100 cm: 12 · 100 = 1 200.' },
         { label: 'A la unidad mayor', expression: '120 mm = 12 cm', note: '10 mm son 1 cm: 120 : 10 = 12.' },
@@ -332,7 +328,7 @@ function Length() {
         {
           label: 'Con un cero',
           expression: '1 m 5 cm = 105 cm',
-          note: '100 + 5 = 105. No te olvides del 0.',
+          note: '100 + 5 = 105. ¡No olvides el 0!',
         },
       ]}
     >
@@ -367,16 +363,18 @@ function Data() {
   return (
     <Lesson
       title="Leer pictogramas y gráficos"
-      intro="En un pictograma, mira cuánto vale un dibujo y cuenta los dibujos. En un gráfico de barras, mira a qué línea llega cada barra."
+      intro={
+        'Pictograma: mira cuánto vale un dibujo y cuéntalos.\nGráfico de barras: mira a qué línea llega cada barra.'
+      }
       examples={[
         {
           label: 'Pictograma',
           expression: '4 dibujos · 2 = 8',
-          note: 'En la caja A hay 4 dibujos y cada uno vale 2 pelotas.',
+          note: 'La caja A tiene 4 dibujos.\nCada uno vale 2 pelotas.',
         },
       ]}
     >
-      <Figure caption={'¿Cuántas más hay en la caja A? 8 − 4 = 4\n¿Cuántas hay en total? 8 + 4 = 12'}>
+      <Figure caption={'¿Cuántas más hay en la A? 8 − 4 = 4\n¿Cuántas hay en total? 8 + 4 = 12'}>
         <DataChart
           chart={{
             kind: 'pictogram',
@@ -392,7 +390,7 @@ function Data() {
           }}
         />
       </Figure>
-      <Figure caption="Cada línea suma 5. La barra de la maceta A llega a 15.">
+      <Figure caption={'Cada línea suma 5.\nLa barra de la maceta A llega a 15.'}>
         <DataChart
           chart={{
             kind: 'bars',
@@ -426,60 +424,6 @@ function TwoQuestions() {
         { label: 'Respuesta', expression: 'Bolígrafos: 38\nReglas: 31' },
       ]}
     />
-  );
-}
-
-// Blocks of these pages
-
-function whole(coefficient: number) {
-  return { coefficient, scale: 0 } as const;
-}
-
-type ShapeExampleProps = {
-  label: string;
-  /** Ends with the box, which shows the answer. */
-  sequence: string;
-  answer: string;
-  note: string;
-};
-
-function ShapeExample({ label, sequence, answer, note }: ShapeExampleProps) {
-  return (
-    <ExampleCard spoken={`${label}. ${note}`}>
-      <CardLabel text={label} />
-      <ShapeSequence sequence={sequence} value={answer} />
-      <Note text={note} />
-    </ExampleCard>
-  );
-}
-
-/** Each unit with how many of the next one it makes. */
-const lengthUnits = [
-  { unit: 'km', factor: '·1 000' },
-  { unit: 'm', factor: '·10' },
-  { unit: 'dm', factor: '·10' },
-  { unit: 'cm', factor: '·10' },
-  { unit: 'mm', factor: undefined },
-] as const;
-
-function UnitLadder() {
-  return (
-    <ExampleCard spoken="De kilómetros a metros, multiplica por 1 000. De metros a decímetros, de decímetros a centímetros y de centímetros a milímetros, multiplica por 10. Al revés, divide.">
-      <View className="flex-row items-end justify-between">
-        {lengthUnits.map(({ unit, factor }) => (
-          <View className="flex-row items-end gap-1" key={unit}>
-            <Text className="text-2xl font-extrabold text-ink">{unit}</Text>
-            {factor ? (
-              <View className="items-center">
-                <Text className="text-sm font-bold text-brand">{factor}</Text>
-                <Text className="text-xl font-bold text-brand">→</Text>
-              </View>
-            ) : null}
-          </View>
-        ))}
-      </View>
-      <Note text="Al revés se divide. De mm a cm, entre 10." />
-    </ExampleCard>
   );
 }
 

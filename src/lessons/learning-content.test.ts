@@ -1,0 +1,145 @@
+/** The lessons as the path finds them: every exercise has its page, and every sum on a page is right. */
+import type { ReactElement } from 'react';
+import { describe, expect, test, vi } from 'vitest';
+import { seededRandom } from '@/exercises/core/seeded-random';
+import { allLearningPathNodesForGrade } from '@/learning/learning-path';
+import { generateNodeSpecificCandidates } from '@/learning/node-candidates';
+import { explanationScreen } from './epigraph';
+import { availableLearningContent, learningContentById, learningContentFor } from './learning-content';
+import type { LessonExample } from './lesson-frame';
+
+// Pages are read here as data; their drawings need a screen.
+vi.mock('./lesson-frame', () => ({ Lesson: 'lesson', Figure: 'figure' }));
+vi.mock('./lesson-figures', () => ({ NumberLine: 'line', ShapeExample: 'shapes', UnitLadder: 'ladder' }));
+vi.mock('@/exercise-ui/early-visual', () => ({ EarlyVisualView: 'picture' }));
+vi.mock('@/exercise-ui/ten-bars', () => ({ TenBars: 'bars' }));
+vi.mock('@/exercise-ui/data-chart-view', () => ({ DataChart: 'chart' }));
+
+const grades = [2, 3] as const;
+
+describe('the registry', () => {
+  test('finds a lesson by grade and id, and by its slot in the main chapter', () => {
+    for (const grade of grades) {
+      for (const [slot, lesson] of availableLearningContent(grade).entries()) {
+        expect(learningContentById(grade, lesson.id)).toBe(lesson);
+        expect(learningContentFor(grade, 'main', slot)).toBe(lesson);
+        expect(learningContentFor(grade, 'geometry', slot)).toBeUndefined();
+        expect(learningContentById(grade === 2 ? 3 : 2, lesson.id)).toBeUndefined();
+      }
+    }
+  });
+
+  test('has nothing for other grades, slots and kinds of value', () => {
+    expect(availableLearningContent(1)).toEqual([]);
+    expect(availableLearningContent('2' as unknown as number)).toEqual([]);
+    for (const slot of [2, -1, 0.5, '0' as unknown as number]) {
+      expect(learningContentFor(2, 'main', slot)).toBeUndefined();
+    }
+  });
+
+  test('keeps its own list out of reach', () => {
+    const list = availableLearningContent(3);
+    const [first] = list;
+    list.reverse();
+    expect(availableLearningContent(3)[0]).toBe(first);
+  });
+});
+
+test.each(grades)('every exercise of grade %i finds the page that explains it', (grade) => {
+  const explained = new Set<string>();
+  for (const node of allLearningPathNodesForGrade(grade)) {
+    const lesson = learningContentById(grade, node.epigraphId);
+    for (const seed of [1, 2, 3, 4]) {
+      for (const { id, help } of generateNodeSpecificCandidates(node, seededRandom(`${node.id} ${seed}`))) {
+        const [stepId, helpId] = [help?.explanation.stepId, help?.screen?.helpId];
+        expect([help?.explanation.epigraphId, help?.screen?.epigraphId], id).toEqual([lesson?.id, lesson?.id]);
+        expect(explanationScreen(lesson, stepId), id).toBeTypeOf('function');
+        expect(explanationScreen(lesson, helpId), id).toBeTypeOf('function');
+        explained.add(`${stepId}`);
+      }
+    }
+  }
+  // And no page waits for an exercise in vain.
+  const pages = availableLearningContent(grade).flatMap(({ steps }) => steps.map(({ id }) => id));
+  expect([...explained].sort()).toEqual(pages.sort());
+});
+
+// The sums
+
+type PageProps = { title: string; intro: string; examples: readonly LessonExample[]; bracketLegend?: string };
+
+const pages = grades.flatMap(availableLearningContent).flatMap(({ steps }) =>
+  steps.flatMap((step) => {
+    if (step.type !== 'explanation') return [];
+    const draw = step.component as () => ReactElement<PageProps>;
+    return [{ id: step.id, ...draw().props }];
+  }),
+);
+
+const number = String.raw`\d{1,3}(?:[ \u00a0]\d{3})+(?!\d)|\d+`;
+const sums = new RegExp(`(?<![$\\d]| [+−·:=<>] )(?:${number})(?: [+−·:=<>] (?:${number}))+`, 'g');
+
+const sideValue = (side: string): number =>
+  side
+    .replace(/ − /g, ' + -')
+    .split(' + ')
+    .reduce((total, term) => total + termValue(term), 0);
+
+/** Products and quotients from left to right. */
+function termValue(term: string): number {
+  const [first = '', ...rest] = term.split(/ (?=[·:] )/);
+  const plain = (text: string) => Number(text.replace(/[ \u00a0]/g, ''));
+  return rest.reduce((value, step) => {
+    const operand = plain(step.slice(2));
+    return step.startsWith('·') ? value * operand : value / operand;
+  }, plain(first));
+}
+
+/** Every statement like "3 + 8 = 3 + 7 + 1 = 11" in a text, and whether it is true. */
+function statements(text: string): { sum: string; holds: boolean }[] {
+  return [...text.matchAll(sums)].flatMap(([sum]) => {
+    const [first = '', ...rest] = sum.split(/ (?=[=<>] )/);
+    let left = sideValue(first);
+    return rest.map((part) => {
+      const right = sideValue(part.slice(2));
+      const holds = part.startsWith('=') ? left === right : part.startsWith('<') ? left < right : left > right;
+      left = right;
+      return { sum, holds };
+    });
+  });
+}
+
+/** The example with its missing number filled in, which its note has to name. */
+function solved({ expression, note = '', ...example }: LessonExample): LessonExample {
+  if (!/[?□]/.test(expression)) return { ...example, expression, note };
+  const missing = /[Ff]alta el ([\d ]*\d)/.exec(note)?.[1];
+  expect(missing, expression).toBeDefined();
+  return { ...example, expression: expression.replace(/[?□]/g, `${missing}`), note };
+}
+
+test('every sum and comparison on a page is right', () => {
+  let checked = 0;
+  for (const page of pages) {
+    // All texts at once, those of the figures included. A line that starts with "=" goes on with the one before.
+    const texts = JSON.stringify({ ...page, examples: page.examples.map(solved) })
+      .replaceAll('\\n=', ' =')
+      .replace(/[[\]{}]/g, '');
+    for (const { sum, holds } of statements(texts)) {
+      expect(holds, `${page.id}: ${sum}`).toBe(true);
+      checked++;
+    }
+  }
+  expect(checked).toBeGreaterThan(150);
+});
+
+test('a page names each of its examples once, and only four pages explain their highlights', () => {
+  for (const { id, examples } of pages) {
+    expect(new Set(examples.map(({ expression }) => expression)).size, id).toBe(examples.length);
+  }
+  expect(pages.filter(({ bracketLegend }) => bracketLegend).map(({ id }) => id)).toEqual([
+    'nat3-is-multiple',
+    'nat3-compose',
+    'nat3-compare',
+    'nat3-sequence',
+  ]);
+});
