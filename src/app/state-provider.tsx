@@ -55,11 +55,10 @@ export function DemoProvider({ children }: { children: ReactNode }) {
 async function start(): Promise<Startup> {
   const live = startLiveState(await getStudentStore(), playStudentSound);
   const { imageSources, moduleIds } = startupAssetsForState(live.getData().state);
-  try {
-    await Asset.loadAsync([...moduleIds]);
-  } catch (error) {
+  // The start-up screen draws the pictures at the same time, and knows how long to wait for them.
+  Asset.loadAsync([...moduleIds]).catch((error: unknown) => {
     console.warn('VamoPimu startup asset preload failed', error);
-  }
+  });
   return { status: 'ready', live, imageSources };
 }
 
