@@ -163,7 +163,7 @@ type StepFrameProps = {
 
 function StepFrame({ step, title, onBack, footer, children }: StepFrameProps) {
   return (
-    <Screen footer={footer} footerDivider={false} spacing={12}>
+    <Screen footer={footer} footerDivider={false} key={step} spacing={12}>
       <Back onPress={onBack} />
       <View
         accessibilityLabel="Progreso del onboarding"
@@ -218,7 +218,7 @@ export function GradeScreen() {
     <Screen spacing={18}>
       <Back title="Grado activo" />
       <View
-        className="min-h-[166px] flex-row items-center gap-2 overflow-hidden rounded-[24px] border border-b-[3px] border-brand-line bg-brand-soft py-5 pr-3 pl-5"
+        className="min-h-[166px] flex-row items-center overflow-hidden rounded-[24px] border border-b-[3px] border-brand-line bg-brand-soft py-5 pr-2 pl-5"
         style={softShadow}
       >
         <View className="absolute -top-10 -right-8 size-[140px] rounded-full bg-brand-tint" />
@@ -227,7 +227,7 @@ export function GradeScreen() {
             ¿Qué grado exploramos?
           </Text>
           <View className="h-1.5 w-12 rounded-full bg-achievement" />
-          <Text className="text-base text-secondary">
+          <Text className="pr-3 text-base text-secondary">
             Estás en {state.activeGrade}.º, pero puedes explorar otros grados cuando quieras.
           </Text>
         </View>
@@ -238,7 +238,8 @@ export function GradeScreen() {
   );
 }
 
-const gradeMascotSize = { width: 104, height: 116 } as const;
+/** The picture is empty towards its edges: the title may reach into it. */
+const gradeMascotSize = { width: 104, height: 116, marginLeft: -24 } as const;
 
 export function AvatarScreen() {
   const { state, setState } = useDemo();

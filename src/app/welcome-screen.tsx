@@ -23,16 +23,13 @@ const features = [
   { tint: '#E3F8EE', picture: offlinePicture, label: 'Sin\ninternet' },
 ] as const;
 
-/** The share of the mascot's picture that stays empty under its boots, which are to stand on the sheet. */
-const roomUnderBoots = 0.045;
-
 /** Scattered round the mascot, in percent of the hero part. */
 const symbols = [
   { sign: '+', left: '8%', top: '38%', size: 40 },
   { sign: '÷', left: '27%', top: '33%', size: 34 },
   { sign: '×', left: '5%', top: '60%', size: 34 },
   { sign: '=', left: '88%', top: '67%', size: 34 },
-  { sign: '½', left: '7%', top: '82%', size: 30 },
+  { sign: '½', left: '6%', top: '86%', size: 28 },
   { sign: '★', left: '80%', top: '82%', size: 28 },
 ] as const;
 
@@ -90,18 +87,23 @@ export function WelcomeScreen({ onContinue }: { onContinue: () => void }) {
             Matemáticas de 2.º a 6.º grado
           </Text>
           <View className="grow" />
+          {/* It reaches over the sheet, on whose edge the boots stand; the picture is empty below them. */}
           <MascotImage
             accessibilityLabel="Pimu piensa en una gran idea"
             resizeMode="contain"
             source={welcomePicture}
-            style={{ width: mascotSize, height: mascotSize, marginBottom: -18 - roomUnderBoots * mascotSize }}
+            style={{ width: mascotSize, height: mascotSize, marginBottom: -18 - mascotSize / 30 }}
           />
         </View>
         <View
-          className={`grow items-center justify-evenly rounded-t-[36px] bg-paper px-5 ${roomy ? 'gap-3 pt-6' : 'gap-2 pt-4'}`}
+          className={`grow items-center justify-evenly rounded-t-[36px] bg-paper px-5 ${roomy ? 'gap-3 pt-8' : 'gap-1.5 pt-6'}`}
           style={{ paddingBottom: insets.bottom + 18 }}
         >
-          <Text className="text-center text-2xl text-ink" role="heading" style={onboardingTitleStyle}>
+          <Text
+            className={`text-center text-ink ${roomy ? 'text-2xl' : 'text-xl'}`}
+            role="heading"
+            style={onboardingTitleStyle}
+          >
             Aprende con Pimu
           </Text>
           <View className="w-full max-w-sm flex-row">
