@@ -4,25 +4,25 @@ import { practiceQuestionCountForNode } from '@/learning/learning-path';
 import { examQuestionCount } from '@/learning/learning-path-exams';
 import { learningPathNodePracticeStatus } from '@/learning/learning-path-progress';
 import { useReducedMotion } from '@/platform/reduced-motion';
+import type { LearningMap } from './learning-map';
 import { COMPANION_SIZE, MapCompanion } from './map-companion';
 import { BlockHeading } from './map-heading';
 import { headingRule, type MapPoint, routeEdge, stopColumnWidth } from './map-layout';
 import { RouteStretch } from './map-route';
 import { ExamStop, NodeStop, type StopSetting } from './map-stops';
-import { useArrivalTip } from './use-arrival-tip';
-import type { LearningMap } from './use-learning-map';
+import type { ArrivalTip } from './use-arrival-tip';
 import type { MapReturn } from './use-map-return';
 
 type LearningMapCanvasProps = {
   map: LearningMap;
   mapReturn: MapReturn;
   mapWidth: number;
-  laidOut: boolean;
+  tip: ArrivalTip;
   onOpenStop: (stopId: string) => void;
 };
 
-export function LearningMapCanvas({ map, mapReturn, mapWidth, laidOut, onOpenStop }: LearningMapCanvasProps) {
-  const { layout, recommended, ending, started } = map;
+export function LearningMapCanvas({ map, mapReturn, mapWidth, tip, onOpenStop }: LearningMapCanvasProps) {
+  const { layout, recommended, ending } = map;
   const { played } = mapReturn;
   const reducedMotion = useReducedMotion();
   const celebrated = played?.completion.kind === 'celebration' ? played : undefined;
@@ -32,7 +32,6 @@ export function LearningMapCanvas({ map, mapReturn, mapWidth, laidOut, onOpenSto
       : ending.kind === 'open'
         ? recommended
         : undefined;
-  const tip = useArrivalTip(!started && !reducedMotion && !played, laidOut && anchor !== undefined);
   return (
     <View style={{ width: mapWidth, height: layout.height }}>
       <MapRoute map={map} mapReturn={mapReturn} mapWidth={mapWidth} />

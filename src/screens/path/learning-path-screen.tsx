@@ -1,5 +1,5 @@
 /** The tab "Mi camino": the learner's path as a map, on which they see at once where to go. */
-import { useRouter } from 'expo-router';
+import { useIsFocused, useNavigation, useRouter } from 'expo-router';
 import ArrowDown from 'lucide-react-native/icons/arrow-down';
 import ArrowUp from 'lucide-react-native/icons/arrow-up';
 import MapIcon from 'lucide-react-native/icons/map';
@@ -15,14 +15,16 @@ import {
   normalizeLearningPathProgress,
   startLearningPathNodeRun,
 } from '@/learning/learning-path-progress';
+import type { StudentState } from '@/learning/student-state';
 import { useReducedMotion } from '@/platform/reduced-motion';
+import { learningMap } from './learning-map';
 import { LearningMapCanvas } from './learning-map-canvas';
 import { LearningPathEndingCard } from './learning-path-ending-card';
 import { MapAtmosphere } from './map-atmosphere';
 import { MapHeader } from './map-header';
 import { mapWidthFor, offscreenSide } from './map-layout';
 import { MapNotices } from './map-notices';
-import { useLearningMap } from './use-learning-map';
+import { useArrivalTip } from './use-arrival-tip';
 import { type MapScroller, useMapReturn } from './use-map-return';
 
 export function MyPathScreen() {
@@ -42,8 +44,18 @@ export function MyPathScreen() {
 }
 
 export function LearningPathScreen() {
-  const path = learningPathForGrade(useDemo().state.activeGrade);
-  return path ? <PathMap path={path} /> : null;
+  const focused = useIsFocused();
+  const state = useWhile(focused, useDemo().state);
+  const path = learningPathForGrade(state.activeGrade);
+  return path ? <PathMap focused={focused} key={path.grade} path={path} state={state} /> : null;
+}
+
+/** The value while the condition holds, and the last such value after: answers given over the map do not draw it again. */
+function useWhile<Value>(condition: boolean, value: Value): Value {
+  const [kept, keep] = useState(value);
+  if (!condition) return kept;
+  if (kept !== value) keep(value);
+  return value;
 }
 
 /** Where a stop comes to stand on the screen when the map scrolls to it. */
@@ -51,22 +63,27 @@ const STOP_FROM_TOP = 190;
 /** The header and what stands under the map, as far as the sky has to reach. */
 const SKY_BEYOND_MAP = { open: 225 + 60, ended: 225 + 230 } as const;
 
-function PathMap({ path }: { path: LearningPath }) {
+type PathMapProps = { path: LearningPath; state: StudentState; focused: boolean };
+
+function PathMap({ path, state, focused }: PathMapProps) {
   const router = useRouter();
-  const { state, setState } = useDemo();
+  const navigation = useNavigation();
+  const { setState } = useDemo();
   const { width: windowWidth } = useWindowDimensions();
   const reducedMotion = useReducedMotion();
   const mapWidth = mapWidthFor(windowWidth);
-  const map = useLearningMap(path, state, mapWidth);
+  const map = learningMap(path, state, mapWidth);
   const { layout, ending, recommended, exams } = map;
 
   const list = useRef<ScrollView>(null);
   const [laidOut, setLaidOut] = useState(false);
+  const inFront = laidOut && focused;
   const scroller: MapScroller = {
     toStop: (y) => list.current?.scrollTo({ y: Math.max(0, y - STOP_FROM_TOP), animated: !reducedMotion }),
     toEnd: () => list.current?.scrollToEnd({ animated: !reducedMotion }),
   };
-  const mapReturn = useMapReturn(map, path.grade, laidOut, scroller);
+  const mapReturn = useMapReturn(map, inFront, scroller);
+  const tip = useArrivalTip(!map.started && !reducedMotion && !mapReturn.played, inFront && recommended !== undefined);
   const { side, measure } = useOffscreenSide(recommended?.y);
 
   const openNode = (nodeId: string, explanationId?: string) => {
@@ -80,6 +97,8 @@ function PathMap({ path }: { path: LearningPath }) {
     router.push({ pathname: '/learning-path-activity', params: { nodeId, ...explain } });
   };
   const openStop = (stopId: string) => {
+    // The second of two quick taps comes when the first has opened its stop.
+    if (!navigation.isFocused()) return;
     if (exams.some(({ id }) => id === stopId)) {
       mapReturn.rememberOpened(stopId);
       router.push({ pathname: '/learning-path-exam', params: { examId: stopId } });
@@ -113,13 +132,7 @@ function PathMap({ path }: { path: LearningPath }) {
             onLayout={({ nativeEvent }) => measure({ mapTop: nativeEvent.layout.y + MAP_PADDING })}
             style={{ paddingTop: MAP_PADDING }}
           >
-            <LearningMapCanvas
-              laidOut={laidOut}
-              map={map}
-              mapReturn={mapReturn}
-              mapWidth={mapWidth}
-              onOpenStop={openStop}
-            />
+            <LearningMapCanvas map={map} mapReturn={mapReturn} mapWidth={mapWidth} onOpenStop={openStop} tip={tip} />
           </View>
           <View style={{ width: mapWidth }}>
             <LearningPathEndingCard ending={ending} onOpen={openStop} />
@@ -133,7 +146,13 @@ function PathMap({ path }: { path: LearningPath }) {
             title={(recommended.node ?? recommended.exam).title}
           />
         )}
-        <MapNotices busy={mapReturn.played !== undefined} laidOut={laidOut} nodes={map.nodes} onOpenNode={openNode} />
+        <MapNotices
+          busy={mapReturn.played !== undefined}
+          inFront={inFront}
+          nodes={map.nodes}
+          onOpenNode={openNode}
+          progress={map.progress}
+        />
       </SafeAreaView>
     </View>
   );

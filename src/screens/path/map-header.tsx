@@ -5,7 +5,7 @@ import { onboardingTitleStyle } from '@/app/onboarding-fonts';
 import { GradeHeader } from '@/app/ui-kit';
 import type { ChapterPicture } from '@/learning/curriculum-chapters';
 import { learningPathNodePracticeStatus } from '@/learning/learning-path-progress';
-import type { LearningMap } from './use-learning-map';
+import type { LearningMap } from './learning-map';
 
 const PROGRESS_TRACK = '#D3E6F7';
 const PROGRESS_FILL = '#52AE79';

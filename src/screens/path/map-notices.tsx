@@ -1,6 +1,5 @@
 /** What the mascot has to say between two practices: at most one notice each time the learner comes to the map. */
-import { useFocusEffect, useIsFocused } from 'expo-router';
-import { useCallback, useEffectEvent, useState } from 'react';
+import { useEffect, useEffectEvent, useState } from 'react';
 import { useDemo } from '@/app/state-provider';
 import type { LearningPathNode } from '@/learning/learning-path';
 import { type LearningPathProgress, normalizeLearningPathProgress } from '@/learning/learning-path-progress';
@@ -17,18 +16,18 @@ const NOTICE_DELAY_MS = 700;
 
 type MapNoticesProps = {
   nodes: readonly LearningPathNode[];
-  laidOut: boolean;
+  progress: LearningPathProgress;
+  /** The map is laid out and nothing covers it. */
+  inFront: boolean;
   /** The map is playing a completion. */
   busy: boolean;
   /** Opens a stop, with an explanation first when there is one. */
   onOpenNode: (nodeId: string, explanationId?: string) => void;
 };
 
-export function MapNotices({ nodes, laidOut, busy, onOpenNode }: MapNoticesProps) {
-  const { state, setState } = useDemo();
-  const focused = useIsFocused();
+export function MapNotices({ nodes, progress, inFront, busy, onOpenNode }: MapNoticesProps) {
+  const { setState } = useDemo();
   const [offeredId, setOfferedId] = useState<string>();
-  const progress = normalizeLearningPathProgress(state.learningPath);
   const changeProgress = (change: (latest: LearningPathProgress) => LearningPathProgress) =>
     setState((latest) => ({
       ...latest,
@@ -45,13 +44,11 @@ export function MapNotices({ nodes, laidOut, busy, onOpenNode }: MapNoticesProps
       changeProgress((latest) => recordReviewOfferShown(latest, now));
     }
   });
-  useFocusEffect(
-    useCallback(() => {
-      if (!laidOut) return;
-      const timer = setTimeout(() => showDueNotice(), NOTICE_DELAY_MS);
-      return () => clearTimeout(timer);
-    }, [laidOut]),
-  );
+  useEffect(() => {
+    if (!inFront) return;
+    const timer = setTimeout(() => showDueNotice(), NOTICE_DELAY_MS);
+    return () => clearTimeout(timer);
+  }, [inFront]);
 
   const offered = nodes.find(({ id }) => id === offeredId);
   const explanationId = offered && reviewOfferHelpStepId(progress, offered.id);
@@ -65,7 +62,7 @@ export function MapNotices({ nodes, laidOut, busy, onOpenNode }: MapNoticesProps
   };
   return (
     <ReviewOffer
-      nodeTitle={focused ? offered?.title : undefined}
+      nodeTitle={inFront ? offered?.title : undefined}
       onAccept={accept}
       onDecline={decline}
       withExplanation={explanationId !== undefined}

@@ -37,7 +37,7 @@ export function ReviewOffer({
         <Image aria-hidden fadeDuration={0} resizeMode="contain" source={bookPicture} style={bookSize} />
         <Text className="shrink text-lg font-bold text-ink">{nodeTitle}</Text>
       </View>
-      <Text className="text-center text-body text-secondary">
+      <Text className="text-center text-body text-balance text-secondary" textBreakStrategy="balanced">
         {withExplanation
           ? `Pimu te lo explica y luego haces ${REVIEW_PRACTICE_QUESTIONS} ejercicios.`
           : `Haces ${REVIEW_PRACTICE_QUESTIONS} ejercicios para repasar.`}

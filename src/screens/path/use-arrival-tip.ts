@@ -4,10 +4,12 @@ import { playStudentSound } from '@/app/sounds';
 import { useDemo } from '@/app/state-provider';
 import { markPimuTipSeen, pimuTipSeen } from '@/learning/pimu-tips';
 
-export type ArrivalPhase = 'none' | 'falling' | 'landed' | 'done';
+type ArrivalPhase = 'none' | 'falling' | 'landed' | 'done';
+
+export type ArrivalTip = { eligible: boolean; phase: ArrivalPhase };
 
 /** `possible`: nothing has been finished, nothing else moves. `ready`: the mascot has its place on the screen. */
-export function useArrivalTip(possible: boolean, ready: boolean): { eligible: boolean; phase: ArrivalPhase } {
+export function useArrivalTip(possible: boolean, ready: boolean): ArrivalTip {
   const { state, setState } = useDemo();
   const [phase, setPhase] = useState<ArrivalPhase>('none');
   const timers = useRef<ReturnType<typeof setTimeout>[]>([]);

@@ -1,6 +1,5 @@
 /** Brings the learner back to the right place on the map, and plays there what they have just finished. */
-import { useFocusEffect, useIsFocused } from 'expo-router';
-import { useCallback, useEffect, useEffectEvent, useRef, useState } from 'react';
+import { useEffect, useEffectEvent, useLayoutEffect, useRef, useState } from 'react';
 import { type SharedValue, useSharedValue, withSequence, withSpring, withTiming } from 'react-native-reanimated';
 import { shouldPlayPathTransitionSound } from '@/app/sound-rules';
 import { playStudentSound } from '@/app/sounds';
@@ -14,7 +13,7 @@ import {
 } from '@/learning/learning-path-progress';
 import { useReducedMotion } from '@/platform/reduced-motion';
 import { type CompletionPhase, type CompletionStep, completionSequence } from './completion-sequence';
-import type { LearningMap } from './use-learning-map';
+import type { LearningMap } from './learning-map';
 
 /** The list has to settle before it can be scrolled. */
 const SETTLE_MS = 60;
@@ -36,9 +35,9 @@ export type MapReturn = {
   rememberOpened: (stopId: string) => void;
 };
 
-export function useMapReturn(map: LearningMap, grade: number, laidOut: boolean, scroller: MapScroller): MapReturn {
+/** `inFront`: the map is laid out and nothing covers it. */
+export function useMapReturn(map: LearningMap, inFront: boolean, scroller: MapScroller): MapReturn {
   const { setState } = useDemo();
-  const focused = useIsFocused();
   const reducedMotion = useReducedMotion();
   const [played, setPlayed] = useState<PlayedCompletion>();
   const openedStop = useRef<string>(undefined);
@@ -89,17 +88,15 @@ export function useMapReturn(map: LearningMap, grade: number, laidOut: boolean, 
     const timer = setTimeout(() => settle(targetId), SETTLE_MS);
     return () => clearTimeout(timer);
   });
-  // A new grade is a new map, which is arrived at anew.
-  // biome-ignore lint/correctness/useExhaustiveDependencies: as said
-  const arriveOnFocus = useCallback(() => {
-    if (!laidOut) return;
+  // Before the map is seen, so that it does not show the end of what it is about to play.
+  useLayoutEffect(() => {
+    if (!inFront) return;
     const cancel = arrive();
     return () => {
       cancel?.();
       focusOverride.current = undefined;
     };
-  }, [laidOut, grade]);
-  useFocusEffect(arriveOnFocus);
+  }, [inFront]);
 
   // Playing a completion
 
@@ -116,7 +113,7 @@ export function useMapReturn(map: LearningMap, grade: number, laidOut: boolean, 
     if (step.sound && completion) {
       const transition = {
         advancesPath: true,
-        animated: focused,
+        animated: inFront,
         transitionKey: `${completion.nodeId}:${completion.createdAt}`,
         lastPlayedTransitionKey: lastSoundKey.current,
       };

@@ -31,8 +31,11 @@ export interface LearningMap {
   readonly started: boolean;
 }
 
-/** Each part is worked out again only when what it comes from changes. */
-export function useLearningMap(path: LearningPath, state: StudentState, mapWidth: number): LearningMap {
+export function learningMap(
+  path: LearningPath,
+  state: Pick<StudentState, 'learningPath' | 'sessions'>,
+  mapWidth: number,
+): LearningMap {
   const { grade } = path;
   const nodes = learningPathNodes(path);
   const exams = learningPathExamsForGrade(grade);
