@@ -1,12 +1,12 @@
 /** The frame around every screen: the live learner, the start-up page until all is ready, and the stack of screens. */
-import { Stack } from 'expo-router';
+import { Stack, usePathname } from 'expo-router';
 import * as SplashScreen from 'expo-splash-screen';
 import { StatusBar } from 'expo-status-bar';
 import { type ReactNode, useRef } from 'react';
 import { View } from 'react-native';
 import { GestureHandlerRootView } from 'react-native-gesture-handler';
 import { SafeAreaProvider } from 'react-native-safe-area-context';
-import { doubleTapGuard } from '@/platform/double-tap';
+import { useDoubleTapGuard } from '@/platform/double-tap';
 import { useThemeColor } from '@/platform/theme-color';
 import { useOnboardingFonts } from './onboarding-fonts';
 import { StartupScreen } from './startup-screen';
@@ -35,6 +35,7 @@ const fill = { flex: 1 } as const;
 /** Keeps the system's splash screen until the first screen has been laid out. A font that fails holds nothing up. */
 function StartupGate({ fontsReady, children }: { fontsReady: boolean; children: ReactNode }) {
   const splashHidden = useRef(false);
+  const doubleTapGuard = useDoubleTapGuard(usePathname());
   if (!fontsReady) return <StartupScreen />;
   const hideSplash = () => {
     if (splashHidden.current) return;

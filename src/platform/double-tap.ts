@@ -1,34 +1,31 @@
-/**
- * Children tap twice. The second tap is meant for what stood there at the first, so it does not reach what has taken its
- * place meanwhile: the next page, or the tab bar under a button that was there.
- */
-import type { GestureResponderEvent } from 'react-native';
+/** Children tap twice. The second tap is meant for what stood there at the first, and for nothing that has come since. */
+import type { GestureResponderEvent, ViewProps } from 'react-native';
 
 const QUICK_MS = 300;
 /** In points. */
 const NEAR = 24;
+/** A press that begins with a tap is over by then. */
+const PRESS_MS = 1000;
 
-type Tap = { at: number; x: number; y: number; target: unknown };
+let last = { at: Number.NEGATIVE_INFINITY, x: 0, y: 0, page: '' };
+let lastIsSecond = false;
 
-let last: Tap | undefined;
-let lastWasSecond = false;
-
-/** True while a button handles the second tap of a double tap. Buttons that change their meaning when pressed ask. */
+/** True while a button handles the second tap of a double tap. Buttons that mean something else once pressed ask. */
 export function isSecondTap(): boolean {
-  return lastWasSecond && last !== undefined && performance.now() - last.at < 1000;
+  return lastIsSecond && performance.now() - last.at < PRESS_MS;
 }
 
-/** For the view around all screens. */
-export const doubleTapGuard = {
-  onStartShouldSetResponderCapture({ nativeEvent }: GestureResponderEvent): boolean {
-    const { pageX: x, pageY: y, target, touches } = nativeEvent;
-    const before = last;
-    last = { at: performance.now(), x, y, target };
-    lastWasSecond =
-      before !== undefined &&
-      touches.length <= 1 &&
-      last.at - before.at < QUICK_MS &&
-      Math.hypot(x - before.x, y - before.y) < NEAR;
-    return lastWasSecond && before?.target !== target;
-  },
-};
+/** For the view around all pages: a tap that opened a page does not reach into it with its second half. */
+export function useDoubleTapGuard(page: string): ViewProps {
+  return {
+    onStartShouldSetResponderCapture({ nativeEvent }: GestureResponderEvent): boolean {
+      const before = last;
+      last = { at: performance.now(), x: nativeEvent.pageX, y: nativeEvent.pageY, page };
+      lastIsSecond =
+        nativeEvent.touches.length <= 1 &&
+        last.at - before.at < QUICK_MS &&
+        Math.hypot(last.x - before.x, last.y - before.y) < NEAR;
+      return lastIsSecond && before.page !== page;
+    },
+  };
+}

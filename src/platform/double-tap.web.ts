@@ -1,22 +1,32 @@
-/** A browser counts the clicks itself. */
-let lastTarget: EventTarget | null = null;
-let lastWasSecond = false;
+/** A browser counts the clicks of a double click itself. */
+import { useLayoutEffect } from 'react';
 
-function watch(event: MouseEvent): void {
-  lastWasSecond = event.detail > 1;
-  if (lastWasSecond && event.target !== lastTarget) {
-    event.stopPropagation();
-    event.preventDefault();
-  }
-  lastTarget = event.target;
-}
+let shownPage = '';
+let clickedPage = '';
+let lastIsSecond = false;
 
 export function isSecondTap(): boolean {
-  return lastWasSecond;
+  return lastIsSecond;
 }
 
-export const doubleTapGuard = {
+export function useDoubleTapGuard(page: string): object {
+  useLayoutEffect(() => {
+    shownPage = page;
+  }, [page]);
+  return guard;
+}
+
+const guard = {
   ref(view: unknown): void {
     (view as HTMLElement | null)?.addEventListener('click', watch, true);
   },
 };
+
+function watch(event: MouseEvent): void {
+  lastIsSecond = event.detail > 1;
+  if (lastIsSecond && clickedPage !== shownPage) {
+    event.stopPropagation();
+    event.preventDefault();
+  }
+  clickedPage = shownPage;
+}

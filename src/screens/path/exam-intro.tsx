@@ -69,34 +69,38 @@ export function LearningPathExamIntro({ exam, progress, previous, name, starting
         </Text>
         {previous && <Text className="text-center text-base text-secondary">{resultSoFar(previous)}</Text>}
       </View>
-      <Text className="text-center text-lg font-extrabold text-ink">
-        {allPassed ? `¡Ya recorriste todo esto${name && `, ${name}`}!` : 'Esto entra en el examen'}
-      </Text>
-      <View
-        accessibilityLabel={`${passedCount} de ${steps.length} pasos de la unidad superados.`}
-        accessible
-        className="flex-row flex-wrap justify-center gap-2.5"
-        role="img"
-      >
-        {steps.map(({ id, status }, index) => (
-          <UnitStep delay={250 + index * 110} key={id} nodeId={id} status={status} />
-        ))}
-      </View>
-      <View className="flex-row gap-2.5">
-        <RuleTile label="preguntas" value={`${questionCount}`} />
-        <RuleTile label="para aprobar" value={`${examAnswersToPass(exam)}`} />
-        <RuleTile label="sin ayudas" value="Tú" />
-      </View>
-      {crownsLeft > 0 && (
-        <View className="flex-row items-center justify-center gap-2">
-          <Image aria-hidden fadeDuration={0} resizeMode="contain" source={crownPicture} style={crownSize} />
-          <Text className="shrink text-base font-bold text-achievement-text">
-            {previous?.crowns
-              ? `Puedes ganar ${crownsInWords(crownsLeft)} más`
-              : `Gana hasta ${crownsInWords(crownsLeft)}`}
-          </Text>
+      <View className="gap-3">
+        <Text className="text-center text-lg font-extrabold text-ink">
+          {allPassed ? `¡Ya recorriste todo esto${name && `, ${name}`}!` : 'Esto entra en el examen'}
+        </Text>
+        <View
+          accessibilityLabel={`${passedCount} de ${steps.length} pasos de la unidad superados.`}
+          accessible
+          className="flex-row flex-wrap justify-center gap-2.5"
+          role="img"
+        >
+          {steps.map(({ id, status }, index) => (
+            <UnitStep delay={250 + index * 110} key={id} nodeId={id} status={status} />
+          ))}
         </View>
-      )}
+      </View>
+      <View className="gap-4">
+        <View className="flex-row gap-2.5">
+          <RuleTile label="preguntas" value={`${questionCount}`} />
+          <RuleTile label="para aprobar" value={`${examAnswersToPass(exam)}`} />
+          <RuleTile label="sin ayudas" value="Tú" />
+        </View>
+        {crownsLeft > 0 && (
+          <View className="flex-row items-center justify-center gap-2">
+            <Image aria-hidden fadeDuration={0} resizeMode="contain" source={crownPicture} style={crownSize} />
+            <Text className="shrink text-base font-bold text-achievement-text">
+              {previous?.crowns
+                ? `Puedes ganar ${crownsInWords(crownsLeft)} más`
+                : `Gana hasta ${crownsInWords(crownsLeft)}`}
+            </Text>
+          </View>
+        )}
+      </View>
     </View>
   );
 }

@@ -163,7 +163,8 @@ function NodeLabel({ title, children }: { title: string; children: ReactNode }) 
 
 function MascotStage({ colors, passed }: { colors: readonly [string, string]; passed: boolean }) {
   const { height } = useWindowDimensions();
-  const size = height < 820 ? 164 : 204;
+  // Under a practice that did not pass there is more to read, and more to choose from.
+  const size = height >= 820 ? 204 : passed ? 164 : 128;
   return (
     <View>
       <LinearGradient colors={colors} style={[stage, { width: size, height: size }]}>
