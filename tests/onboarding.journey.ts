@@ -1,0 +1,38 @@
+import { expect, test } from 'vitest';
+import { journeyPhones } from './browser';
+
+const phones = journeyPhones();
+
+test('a child who changes their mind is not hurried on, and a keyboard does all that a finger does', async () => {
+  const phone = await phones.newPhone();
+  const page = await phone.newPage();
+  await page.goto('/');
+  await page.getByRole('button', { name: '¡Vamos!' }).press('Enter');
+
+  const name = page.getByLabel('Nombre o apodo');
+  const goOn = page.getByRole('button', { name: 'Continuar' });
+  await name.fill('   ');
+  expect(await goOn.isDisabled()).toBe(true);
+  await name.fill('  Noé  ');
+  await goOn.press('Enter');
+
+  // The second of two quick choices counts, and the next step opens at its top.
+  await page.getByRole('heading', { name: '¡Noé, elige tu avatar!' }).waitFor();
+  await page.getByRole('radio', { name: 'Elegir avatar Artista' }).tap();
+  await page.getByRole('radio', { name: 'Elegir avatar Niña con diadema' }).press('Space');
+  await page.getByRole('heading', { name: '¿En qué grado estás, Noé?' }).waitFor();
+  expect(await page.getByRole('button', { name: 'Volver' }).boundingBox()).toMatchObject({ y: 14 });
+
+  // Back takes a choice back that has not been followed yet.
+  await page.getByRole('radio', { name: '4.º grado' }).tap();
+  await page.getByRole('button', { name: 'Volver' }).tap();
+  await page.waitForTimeout(700);
+  expect(new URL(page.url()).pathname).toBe('/onboarding');
+  const chosen = page.getByRole('radio', { checked: true });
+  expect(await chosen.getAttribute('aria-label')).toBe('Elegir avatar Niña con diadema');
+
+  await chosen.tap();
+  await page.getByRole('radio', { name: '2.º grado' }).press('Space');
+  await page.waitForURL('**/my-path');
+  await page.getByRole('tab', { name: 'Perfil de Noé' }).waitFor();
+});
