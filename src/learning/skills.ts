@@ -25,18 +25,18 @@ export function hasSeveralModels(canonicalSkillId: string): boolean {
   return skillsWithSeveralModels.has(canonicalSkillId);
 }
 
-function canonicalSkill(skill: string, grade: SchoolGrade, { generation }: Exercise): string | undefined {
+function canonicalSkill(skill: string, grade: SchoolGrade, exercise: Exercise): string | undefined {
   switch (grade) {
     case 2:
     case 3:
-      return skill.startsWith(`math.grade${grade}.`) ? skill : undefined;
+      return skill.startsWith(earlySkillPrefixes[grade]) ? skill : undefined;
     case 4:
       return grade4Skills.get(skill);
     case 5:
       return grade5Skills.get(skill);
     default:
       return skill === 'fractions.simplification'
-        ? simplificationSkills.get(generation?.generatorId ?? '')
+        ? simplificationSkills.get(exercise.generation?.generatorId ?? '')
         : grade6Skills.get(skill);
   }
 }
@@ -45,6 +45,8 @@ function canonicalSkill(skill: string, grade: SchoolGrade, { generation }: Exerc
 function unchanged(...skills: readonly string[]): [string, string][] {
   return skills.map((skill) => [skill, skill]);
 }
+
+const earlySkillPrefixes = { 2: 'math.grade2.', 3: 'math.grade3.' } as const;
 
 const grade4Skills: ReadonlyMap<string, string> = new Map(
   unchanged(

@@ -14,7 +14,7 @@ import { createSession } from '@/learning/session-machine';
 import { createInitialStudentState, type StudentState } from '@/learning/student-state';
 
 const FINISHED_SESSIONS = 300;
-const RUNS = 60;
+const RUNS = 150;
 const nodes = allLearningPathNodesForGrade(3);
 
 export async function figure(): Promise<{ name: string; ratio: number; most: number }> {
