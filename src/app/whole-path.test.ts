@@ -39,9 +39,9 @@ import { recordReviewOfferShown, reviewOfferHelpStepId, reviewOfferNodeId } from
 import { applySessionAction } from '@/learning/session-actions';
 import type { SessionAction } from '@/learning/session-machine';
 import { nodeNeedsSupport } from '@/learning/skill-evidence';
-import type { StudentState } from '@/learning/student-state';
+import { createInitialStudentState, type StudentState } from '@/learning/student-state';
 import { faultyDatabase } from '@/store/database-fixtures';
-import { openStudentStore } from '@/store/student-store';
+import { openStudentStore, type StudentStore } from '@/store/student-store';
 import { startLiveState } from './live-state';
 
 const MINUTE = 60_000;
@@ -62,10 +62,18 @@ const never: Answers = () => false;
 
 const explanationIdFor = ({ help }: Exercise) => help?.explanation.stepId;
 
-async function startLearner(grade: SchoolGrade, seed: string) {
+/** Saves nothing: saving is slow, and one path that is kept proves it for all. */
+const forgetfulStore = {
+  load: () => createInitialStudentState(),
+  list: () => [],
+  loadDevice: () => ({}),
+  save() {},
+  saveDevice() {},
+} as unknown as StudentStore;
+
+function startLearner(grade: SchoolGrade, seed: string, store = forgetfulStore) {
   vi.spyOn(Math, 'random').mockImplementation(seededRandom(`${grade}-${seed}`));
-  const file = await faultyDatabase();
-  const live = startLiveState(await openStudentStore(async () => file), () => {});
+  const live = startLiveState(store, () => {});
   live.setState((state) => ({ ...state, onboarded: true, activeGrade: grade }));
 
   const nodes = allLearningPathNodesForGrade(grade);
@@ -216,7 +224,6 @@ async function startLearner(grade: SchoolGrade, seed: string) {
   }
 
   return {
-    file,
     nodes,
     exams,
     stopIds,
@@ -234,7 +241,7 @@ async function startLearner(grade: SchoolGrade, seed: string) {
   };
 }
 
-type Learner = Awaited<ReturnType<typeof startLearner>>;
+type Learner = ReturnType<typeof startLearner>;
 
 function expectVariety(exercises: readonly Exercise[]) {
   expect(new Set(exercises.map(exerciseRepetitionKey)).size).toBe(exercises.length);
@@ -258,26 +265,27 @@ function followTheMap(learner: Learner, answers: Answers): string[] {
 
 describe.each([2, 3] as const)('the path of grade %i', (grade) => {
   test('with every answer right, each stop is played once and all crowns are won', async () => {
-    const learner = await startLearner(grade, 'right');
+    const file = await faultyDatabase();
+    const learner = startLearner(grade, 'right', await openStudentStore(async () => file));
     expect(followTheMap(learner, always)).toEqual(learner.stopIds);
     expect(learner.ending()).toEqual({ kind: 'complete' });
     const most = [...learner.nodes.map(practiceQuestionCountForNode), ...learner.exams.map(examQuestionCount)];
     expect(learner.state().crowns).toBe(most.reduce((sum, count) => sum + count, 0));
 
-    const kept = await learner.file.restart();
+    const kept = await file.restart();
     expect(kept.load()).toEqual(learner.state());
   });
 
-  test('with some answers wrong, failed stops come back until they pass', async () => {
-    const learner = await startLearner(grade, 'mixed');
+  test('with some answers wrong, failed stops come back until they pass', () => {
+    const learner = startLearner(grade, 'mixed');
     const luck = seededRandom('luck');
     const visited = followTheMap(learner, () => luck() < 0.8);
     expect(visited.length).toBeGreaterThan(learner.stopIds.length);
     expect([...learner.done.values()].every(({ passed }) => passed)).toBe(true);
   });
 
-  test('with every answer wrong, the path asks for its exams again, and can still be completed', async () => {
-    const learner = await startLearner(grade, 'wrong');
+  test('with every answer wrong, the path asks for its exams again, and can still be completed', () => {
+    const learner = startLearner(grade, 'wrong');
     for (const stopId of learner.stopIds) learner.visit(stopId, never);
     expect(learner.state().crowns).toBe(0);
     expect(learner.ending()).toMatchObject({ kind: 'reinforce', stopId: learner.exams[0]!.id, exam: true });
