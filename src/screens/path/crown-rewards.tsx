@@ -75,7 +75,7 @@ function useWonCrownsSpoken(count: number): void {
 }
 
 /** Pops when it is filled before the learner's eyes. */
-export function CrownSlot({ filled, size }: { filled: boolean; size: number }) {
+function CrownSlot({ filled, size }: { filled: boolean; size: number }) {
   const still = useReducedMotion();
   const filledAtFirst = useRef(filled);
   const scale = useSharedValue(1);

@@ -91,7 +91,7 @@ export function LearningPathPracticeResult({
           {showsCrownRow && <NodeCrowns earned={crownsEarned} maximum={crownMaximum} total={nodeCrowns} />}
         </ScoreCard>
         {!showsCrownRow && (
-          <View className="flex-row items-center gap-2 px-2">
+          <View className="flex-row items-center justify-center gap-2.5 self-stretch rounded-control bg-achievement-soft px-4 py-1.5">
             <Image aria-hidden fadeDuration={0} resizeMode="contain" source={crownPicture} style={crownSize} />
             <Text
               className="shrink text-base font-bold text-balance text-achievement-text"
@@ -205,13 +205,7 @@ type ResultHelpButtonProps = {
   highlighted?: boolean;
 };
 
-export function ResultHelpButton({
-  icon,
-  label,
-  accessibilityLabel,
-  onPress,
-  highlighted = false,
-}: ResultHelpButtonProps) {
+function ResultHelpButton({ icon, label, accessibilityLabel, onPress, highlighted = false }: ResultHelpButtonProps) {
   const look = highlighted
     ? 'border-brand-line bg-brand-soft active:bg-brand-tint'
     : 'border-interactive bg-white active:bg-subtle';

@@ -16,7 +16,7 @@ import {
 } from '@/learning/node-practice';
 import { applyStep } from './apply-step';
 
-export type PracticeStage =
+type PracticeStage =
   | { readonly type: 'preparing' }
   /** No questions could be chosen. */
   | { readonly type: 'not-ready' }
