@@ -1,6 +1,6 @@
 /** The frame of a lesson page: a heading, an introduction, and one card for each worked example. */
 import type { ReactNode } from 'react';
-import { Text, type TextStyle, View } from 'react-native';
+import { Text, type TextStyle, View, type ViewStyle } from 'react-native';
 import { Copy, Heading } from '@/app/ui-kit';
 import { drawEach } from '@/exercise-ui/draw-each';
 import { hasDrawnMath } from '@/exercise-ui/drawn-math';
@@ -165,17 +165,19 @@ function Worked({ example: { expression, figure, marks, bracketed } }: { example
 
 type Tone = ExpressionTone | keyof DigitMarks;
 
-const tones: Record<Tone, { text: string; ground?: string }> = {
-  plain: { text: 'text-ink' },
-  gold: { text: 'bg-achievement-soft text-achievement-text' },
-  blue: { text: 'text-brand', ground: '#DCEBFB' },
-  look: { text: 'bg-achievement-soft text-achievement-text' },
-  round: { text: 'text-brand', ground: '#DCE9FB' },
+const achievementTone = { look: 'bg-achievement-soft text-achievement-text' };
+
+const tones: Record<Tone, { look: string; ground?: ViewStyle }> = {
+  plain: { look: 'text-ink' },
+  gold: achievementTone,
+  blue: { look: 'text-brand', ground: { backgroundColor: '#DCEBFB' } },
+  look: achievementTone,
+  round: { look: 'text-brand', ground: { backgroundColor: '#DCE9FB' } },
 };
 
 function Chip({ text, tone, style }: { text: string; tone: Tone; style: TextStyle }) {
   return (
-    <Text className={`${expressionLook} ${tones[tone].text}`} style={[style, { backgroundColor: tones[tone].ground }]}>
+    <Text className={`${expressionLook} ${tones[tone].look}`} style={[style, tones[tone].ground]}>
       {text}
     </Text>
   );
@@ -183,11 +185,15 @@ function Chip({ text, tone, style }: { text: string; tone: Tone; style: TextStyl
 
 function BracketedExpression({ expression }: { expression: string }) {
   return (
-    <View className="flex-row flex-wrap justify-center" style={{ columnGap: 7, rowGap: 3.5 }}>
-      {drawEach(highlightedWords(expression), (word) => (
-        <View className="flex-row">
-          {drawEach(word, ({ text, tone }) => (
-            <Chip style={tone === 'plain' ? plainPart : highlightedPart} text={text} tone={tone} />
+    <View style={{ gap: 3.5 }}>
+      {drawEach(expression.split('\n'), (line) => (
+        <View className="flex-row flex-wrap justify-center" style={{ columnGap: 7, rowGap: 3.5 }}>
+          {drawEach(highlightedWords(line), (word) => (
+            <View className="flex-row">
+              {drawEach(word, ({ text, tone }) => (
+                <Chip style={tone === 'plain' ? plainPart : highlightedPart} text={text} tone={tone} />
+              ))}
+            </View>
           ))}
         </View>
       ))}
@@ -235,9 +241,9 @@ function LegendEntry({ tones: shown, text }: { tones: readonly Tone[]; text: str
       {shown.map((tone) => (
         <View
           aria-hidden
-          className={tones[tone].text}
+          className={tones[tone].look}
           key={tone}
-          style={{ width: 10.5, height: 10.5, borderRadius: 2, backgroundColor: tones[tone].ground }}
+          style={[{ width: 10.5, height: 10.5, borderRadius: 2 }, tones[tone].ground]}
         />
       ))}
       <Text className="shrink text-sm text-secondary">{text}</Text>

@@ -109,7 +109,7 @@ function Problems() {
     <Lesson
       title="¿Multiplicar o dividir?"
       intro={
-        'Si sabes cuántos grupos hay y cuántos van en cada uno, multiplica.\nSi sabes el total y haces grupos iguales, divide.'
+        'Si sabes cuántos grupos hay y cuántos van en cada uno, multiplica. Si sabes el total y haces grupos iguales, divide.'
       }
       examples={[
         {
@@ -155,7 +155,7 @@ function Clock() {
     <Lesson
       title="Leer el reloj"
       intro={
-        'La aguja corta y roja marca la hora.\nLa larga y azul marca los minutos.\nDe un número al siguiente pasan 5 minutos.'
+        'La aguja corta y roja marca la hora.\nLa larga y azul marca los minutos.\nDe un número al siguiente: 5 minutos.'
       }
       examples={[
         {
@@ -239,7 +239,7 @@ function Calendar() {
       ]}
     >
       <Figure
-        caption={'Dom: domingo, Lun: lunes,\nMar: martes, Mié: miércoles, Jue: jueves,\nVie: viernes, Sáb: sábado.'}
+        caption={'Dom: domingo · Lun: lunes\nMar: martes · Mié: miércoles\nJue: jueves · Vie: viernes\nSáb: sábado'}
       >
         <EarlyVisualView visual={{ kind: 'calendar', title: 'Junio', firstWeekday: 3, days: 30, marked: 23 }} />
       </Figure>
@@ -253,7 +253,11 @@ function DaysUntil() {
       title="¿Cuántos días faltan?"
       intro="Empieza a contar en el día que sigue a hoy. Hoy no se cuenta."
       examples={[
-        { label: 'Del 20 al 24', expression: '21, 22, 23, 24 → 4 días', note: 'Hoy es 20. Para el 24 faltan 4 días.' },
+        {
+          label: 'Del 20 al 24',
+          expression: '21, 22, 23, 24 → 4 días',
+          note: 'Hoy es el 20, en el círculo azul.\nPara el 24 faltan 4 días.',
+        },
       ]}
     >
       <EarlyVisualView

@@ -154,7 +154,7 @@ function Order() {
   return (
     <Lesson
       title="Ordenar de menor a mayor"
-      intro="Con menos lugares, el número es menor. Con los mismos, compara desde la izquierda. Escribe el menor de todos y después, siempre, el menor de los que quedan."
+      intro="Con menos lugares, el número es menor. Con los mismos, compara desde la izquierda. Escribe cada vez el menor de los que quedan."
       examples={[
         {
           label: 'Distintos lugares',
@@ -181,7 +181,7 @@ function Sequences() {
         { label: 'Restar 100', expression: '4 600; 4 500; 4 400; 4 300; …', note: '4 600 − 100 = 4 500.' },
         {
           label: 'Lugar 7',
-          expression: '35; 55; 75; 95; [115]; [135]; [155]',
+          expression: '35; 55; 75; 95;\n[115]; [135]; [155]',
           bracketed: true,
           note: 'Sigue sumando 20.\nEn el lugar 7 está el 155.',
         },
@@ -202,13 +202,13 @@ function Shapes() {
         label="Grupo de tres"
         sequence="★ ▲ ● ★ ▲ □"
         answer="●"
-        note="Se repite: estrella, triángulo, círculo."
+        note={'Se repite:\nestrella, triángulo, círculo.'}
       />
       <ShapeExample
         label="Figura repetida"
         sequence="■ ■ ▲ ■ ■ □"
         answer="▲"
-        note="Se repite: cuadrado, cuadrado, triángulo."
+        note={'Se repite:\ncuadrado, cuadrado, triángulo.'}
       />
     </Lesson>
   );
@@ -363,9 +363,7 @@ function Data() {
   return (
     <Lesson
       title="Leer pictogramas y gráficos"
-      intro={
-        'Pictograma: mira cuánto vale un dibujo y cuéntalos.\nGráfico de barras: mira a qué línea llega cada barra.'
-      }
+      intro="En un pictograma, mira cuánto vale un dibujo y cuéntalos. En un gráfico de barras, mira a qué línea llega cada una."
       examples={[
         {
           label: 'Pictograma',
