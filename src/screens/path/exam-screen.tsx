@@ -15,7 +15,6 @@ import {
   learningPathExamSessionConfig,
   selectExamExercises,
 } from '@/learning/learning-path-exams';
-import { normalizeLearningPathProgress } from '@/learning/learning-path-progress';
 import { openNodePractice } from '@/learning/node-practice';
 import { useReducedMotion } from '@/platform/reduced-motion';
 import { applyStep } from './apply-step';
@@ -41,33 +40,36 @@ export function LearningPathExamScreen() {
   return <Exam exam={exam} key={exam.id} />;
 }
 
-/** Once it has begun, the questions show for as long as the learner's state holds the exam's session. */
 type Stage =
-  { type: 'intro' } | { type: 'starting' } | { type: 'not-ready' } | { type: 'result'; outcome: ExamOutcome };
+  | { type: 'intro' }
+  | { type: 'starting' }
+  /** No questions could be chosen. */
+  | { type: 'not-ready' }
+  | { type: 'questions'; sessionId: string }
+  | { type: 'result'; outcome: ExamOutcome };
 
 function Exam({ exam }: { exam: LearningPathExam }) {
   const router = useRouter();
   const { state, setState, startSession } = useDemo();
   const still = useReducedMotion();
   const backToMap = useBackToMap();
-  const [stage, setStage] = useState<Stage>({ type: 'intro' });
-
-  const progress = normalizeLearningPathProgress(state.learningPath);
-  const previous = progress.examResults?.[exam.id];
-  const session = state.sessions[progress.examRuns?.[exam.id]?.sessionId ?? ''];
+  const [stage, setStage] = useState<Stage>(() => {
+    const underWay = state.sessions[state.learningPath.examRuns?.[exam.id]?.sessionId ?? ''];
+    return underWay ? { type: 'questions', sessionId: underWay.id } : { type: 'intro' };
+  });
 
   const begin = () => {
     let selection: ExamSelection | undefined;
     try {
-      startSession(
+      const sessionId = startSession(
         learningPathExamSessionConfig(exam),
         (random) => {
           selection = selectExamExercises(exam, { sessions: state.sessions, random });
           return selection.exercises;
         },
-        (latest, sessionId) => attachExamSession(latest, exam.id, sessionId, selection),
+        (latest, id) => attachExamSession(latest, exam.id, id, selection),
       );
-      setStage({ type: 'intro' });
+      setStage({ type: 'questions', sessionId });
     } catch (error) {
       console.warn(`The exam ${exam.id} could not start`, error);
       setStage({ type: 'not-ready' });
@@ -75,7 +77,7 @@ function Exam({ exam }: { exam: LearningPathExam }) {
   };
 
   const greet = useEffectEvent(() => {
-    if (!session) playStudentSound('level_completed', 'arrival');
+    if (stage.type === 'intro') playStudentSound('level_completed', 'arrival');
   });
   useEffect(() => greet(), []);
 
@@ -98,47 +100,58 @@ function Exam({ exam }: { exam: LearningPathExam }) {
     router.replace({ pathname: '/learning-path-activity', params: { nodeId } });
   };
 
-  if (stage.type === 'result') {
-    return (
-      <LearningPathExamResult
-        exam={exam}
-        onContinue={backToMap}
-        onPracticeTopic={practiseTopic}
-        outcome={stage.outcome}
-      />
-    );
-  }
-  if (session) {
-    return (
-      <SessionQuestion finishLabel="Terminar examen" onClose={backToMap} onComplete={finish} sessionId={session.id} />
-    );
-  }
-  if (stage.type === 'not-ready') return <NotReadyPage title={exam.title} />;
-
-  const starting = stage.type === 'starting';
-  return (
-    <Screen
-      footer={
-        <OnboardingFooterButton
-          label={previous ? 'Repetir el examen' : 'Empezar el examen'}
-          onPress={() => {
-            if (still) begin();
-            else if (!starting) setStage({ type: 'starting' });
-          }}
-          wide
+  switch (stage.type) {
+    case 'questions':
+      return (
+        <SessionQuestion
+          finishLabel="Terminar examen"
+          onClose={backToMap}
+          onComplete={finish}
+          sessionId={stage.sessionId}
         />
-      }
-      footerDivider={false}
-      spacing={14}
-    >
-      <Back onPress={backToMap} />
-      <LearningPathExamIntro
-        exam={exam}
-        name={state.profile.name.trim()}
-        previous={previous}
-        progress={progress}
-        starting={starting}
-      />
-    </Screen>
-  );
+      );
+    case 'result':
+      return (
+        <LearningPathExamResult
+          exam={exam}
+          onContinue={backToMap}
+          onPracticeTopic={practiseTopic}
+          outcome={stage.outcome}
+        />
+      );
+    case 'not-ready':
+      return <NotReadyPage title={exam.title} />;
+    case 'intro':
+    case 'starting': {
+      const starting = stage.type === 'starting';
+      const previous = state.learningPath.examResults?.[exam.id];
+      return (
+        <Screen
+          footer={
+            <OnboardingFooterButton
+              label={previous ? 'Repetir el examen' : 'Empezar el examen'}
+              onPress={() => {
+                if (still) begin();
+                else if (!starting) setStage({ type: 'starting' });
+              }}
+              wide
+            />
+          }
+          footerDivider={false}
+          spacing={14}
+        >
+          <Back onPress={backToMap} />
+          <LearningPathExamIntro
+            exam={exam}
+            name={state.profile.name.trim()}
+            previous={previous}
+            progress={state.learningPath}
+            starting={starting}
+          />
+        </Screen>
+      );
+    }
+    default:
+      return stage satisfies never;
+  }
 }
