@@ -8,7 +8,7 @@ import { Figure, Lesson } from '../lesson-frame';
 function MakeTen() {
   return (
     <Lesson
-      title="Formar 10"
+      title="Formar el 10"
       intro="La barra tiene 10 casillas. Las vacías son las que faltan para 10. Si a 10 le quitas una parte, esa parte y lo que queda también forman 10."
       afterIntro={
         <Figure caption={'Azules: las 6 que tienes.\nBlancas: las 4 que faltan para 10.'}>
@@ -156,7 +156,7 @@ function NoCrossMissing() {
 function CrossAdd() {
   return (
     <Lesson
-      title="Sumar pasando por 10"
+      title="Sumar pasando el 10"
       intro="Llena la barra hasta 10. Después suma lo que sobra."
       afterIntro={
         <Figure caption={'3 azules y 7 amarillas llenan una barra: 10.\nSobra 1 amarilla. En total hay 11.'}>
@@ -203,7 +203,7 @@ function CrossAddMissing() {
 function CrossSubtract() {
   return (
     <Lesson
-      title="Restar pasando por 10"
+      title="Restar pasando el 10"
       intro="Quita hasta llegar a 10. Después quita el resto."
       afterIntro={
         <Figure caption={'Hay 11 y quitas las 2 rojas.\nQuitas 1: quedan 10. Quitas otra: quedan 9.'}>
@@ -250,7 +250,7 @@ function CrossSubtractMissing() {
 function TwoDigit() {
   return (
     <Lesson
-      title="Pasar por la decena"
+      title="Pasar la decena"
       intro="Llega primero a la decena: 82 + 8 = 90 y 92 − 2 = 90. Después suma o resta lo que falta."
       examples={[
         {
