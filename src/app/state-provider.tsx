@@ -19,6 +19,9 @@ export function useDemo(): DemoContextValue {
   return value;
 }
 
+// The database opens while the first view is drawn. The provider asks for it again, and tells what went wrong.
+getStudentStore().catch(() => {});
+
 type Startup =
   | { status: 'loading' }
   | { status: 'ready'; live: LiveState; imageSources: readonly number[] }
