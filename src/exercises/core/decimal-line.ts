@@ -1,5 +1,6 @@
 /** The ten-step number line whose ticks are exact decimals. */
 import { formatDecimal, validateDecimal } from './exact-decimal';
+import { isNatural, isWholeWithin } from './integers';
 import { type GenerationContext, generationRandom } from './seeded-random';
 import type { DecimalLine, ExactDecimal } from './values';
 
@@ -15,10 +16,8 @@ export interface DecimalLineParameters {
 
 /** The value at a position, from 0 (left end) to 10 (right end). */
 export function decimalLineValue({ start, step, scale }: DecimalLine, position: number): ExactDecimal {
-  if (!Number.isInteger(position) || position < 0 || position > 10) throw new Error('Invalid decimal-line position');
-  if (!Number.isSafeInteger(start) || start < 0 || step !== 1 || ![1, 2, 3].includes(scale)) {
-    throw new Error('Invalid decimal-line scale');
-  }
+  if (!isWholeWithin(position, 0, 10)) throw new Error('Invalid decimal-line position');
+  if (!isNatural(start) || step !== 1 || !isWholeWithin(scale, 1, 3)) throw new Error('Invalid decimal-line scale');
   const value = { coefficient: start + position, scale };
   validateDecimal(value);
   return value;

@@ -6,6 +6,7 @@ import type { EditorialCase } from './editorial/editorial-types';
 import type { Exercise, ExerciseParams } from './exercise';
 import { exerciseModelId } from './exercise-model';
 import { gcd } from './fraction-math';
+import { isWholeWithin } from './integers';
 import type { FractionValue } from './values';
 
 /** A condition that holds one of these applies to every exercise of its model. */
@@ -403,7 +404,7 @@ function romanCompletionTag(params: ExerciseParams): string | undefined {
 }
 
 function romanComparisonTag({ caseId, leftValue, rightValue }: ExerciseParams): string | undefined {
-  if (!isRomanValue(leftValue) || !isRomanValue(rightValue)) return undefined;
+  if (!isWholeWithin(leftValue, 1, 3999) || !isWholeWithin(rightValue, 1, 3999)) return undefined;
   const left = orderDigits(leftValue);
   const right = orderDigits(rightValue);
 
@@ -416,10 +417,6 @@ function romanComparisonTag({ caseId, leftValue, rightValue }: ExerciseParams): 
     return `comparisondepth=${sharesOrders ? 'multiple' : 'direct'}`;
   }
   return undefined;
-}
-
-function isRomanValue(value: unknown): value is number {
-  return typeof value === 'number' && Number.isInteger(value) && value >= 1 && value <= 3999;
 }
 
 /** Thousands, hundreds, tens and units. */

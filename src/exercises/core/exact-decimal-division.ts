@@ -7,7 +7,7 @@ import {
   validateDecimal,
 } from './exact-decimal';
 import { gcd, normalizeFraction } from './fraction-math';
-import { analyzeRational } from './rational-decimal-analysis';
+import { analyzeRational, decimalRepresentationFraction } from './rational-decimal-analysis';
 import type { DecimalDivision, ExactDecimal, FractionValue, RationalDecimalAnalysis } from './values';
 
 export interface DecimalDivisionTransform {
@@ -20,8 +20,7 @@ export interface DecimalDivisionTransform {
 }
 
 export function decimalToRational(decimal: ExactDecimal): FractionValue {
-  validateDecimal(decimal);
-  return normalizeFraction({ numerator: decimal.coefficient, denominator: decimalPower(decimal.scale) });
+  return decimalRepresentationFraction({ kind: 'finite', value: decimal });
 }
 
 /** The exact quotient, in lowest terms. */

@@ -2,6 +2,7 @@
  * Exact decimals: all the digits as one whole number, and how many of them follow the comma.
  * No decimal is ever held in floating point, and 2,50 stays apart from 2,5 for as long as anyone cares.
  */
+import { isNatural, isWholeWithin } from './integers';
 import type { ExactDecimal } from './values';
 
 export const MAX_DECIMAL_SCALE = 6;
@@ -15,13 +16,7 @@ const MAX_DRAFT_LENGTH = 17;
 const MAX_WRITTEN_LENGTH = 24;
 
 export function isValidDecimal({ coefficient, scale }: ExactDecimal): boolean {
-  return (
-    Number.isSafeInteger(coefficient) &&
-    coefficient >= 0 &&
-    Number.isInteger(scale) &&
-    scale >= 0 &&
-    scale <= MAX_DECIMAL_SCALE
-  );
+  return isNatural(coefficient) && isWholeWithin(scale, 0, MAX_DECIMAL_SCALE);
 }
 
 export function validateDecimal(decimal: ExactDecimal): void {
@@ -106,9 +101,7 @@ export function decimalInputDraft(text: string): string | undefined {
 export function decimalDigit(decimal: ExactDecimal, place: number): number {
   validateDecimal(decimal);
   const { coefficient, scale } = decimal;
-  if (!Number.isInteger(place) || place < 1 || place > scale) {
-    throw new Error('Requested decimal place does not exist');
-  }
+  if (!isWholeWithin(place, 1, scale)) throw new Error('Requested decimal place does not exist');
   return wholeQuotient(coefficient, decimalPower(scale - place)) % 10;
 }
 

@@ -1,6 +1,7 @@
 /** Comparing and rounding exact decimals. 2,675 to two places is 2,68, as on paper. */
 import type { RoundingDirection } from './decimal-names';
 import { decimalPower, validateDecimal, wholeQuotient } from './exact-decimal';
+import { isWholeWithin } from './integers';
 import type { ExactDecimal } from './values';
 
 export interface RoundingResult {
@@ -69,9 +70,7 @@ export function roundExactDecimal(value: ExactDecimal, places: number): Rounding
 export function roundingPositionDigit(decimal: ExactDecimal, position: number): number {
   validateDecimal(decimal);
   const { coefficient, scale } = decimal;
-  if (!Number.isInteger(position) || position < 0 || position > scale) {
-    throw new Error('Digit position does not exist');
-  }
+  if (!isWholeWithin(position, 0, scale)) throw new Error('Digit position does not exist');
   return wholeQuotient(coefficient, decimalPower(scale - position)) % 10;
 }
 

@@ -10,6 +10,7 @@ import type {
   ResponseOf,
 } from './exercise';
 import { fractionMatches, mixedNumberMatches } from './exercise-model';
+import { isWholeWithin } from './integers';
 import type { PartitionVisual } from './presentations';
 import { arePlacedPositions, ascendingNumbers } from './response-completeness';
 
@@ -113,8 +114,7 @@ function choseCorrectSet(
 /** Whether the entries are all different, each a whole number from 0 to `count` − 1. */
 export function areDistinctPositions(positions: readonly number[], count: number): boolean {
   return (
-    new Set(positions).size === positions.length &&
-    positions.every((position) => Number.isSafeInteger(position) && position >= 0 && position < count)
+    new Set(positions).size === positions.length && positions.every((position) => isWholeWithin(position, 0, count - 1))
   );
 }
 

@@ -3,6 +3,7 @@ import { applyEditorialConfig, gradeExerciseConfigs } from './editorial-config';
 import type { Exercise, ExerciseParams, OptionContract } from './exercise';
 import { exerciseModelId, modelAnswerPolicies } from './exercise-model';
 import { validateExercise } from './exercise-validation';
+import { isWholeWithin } from './integers';
 import {
   GENERATION_RULES_VERSION,
   type GenerationContext,
@@ -11,7 +12,7 @@ import {
   shuffled,
 } from './seeded-random';
 
-// They live beside the other sources: the checks below this module draw from them, too.
+// Generators find them here; they are defined with the other sources because the checks need them, too.
 export { GENERATION_RULES_VERSION, generationRandom };
 
 /** Their options have an order of their own, such as "<", "=" and ">". */
@@ -116,9 +117,7 @@ export function generateValidated<Kind extends Exercise>(
   context: Omit<GenerationContext, 'fallback'> & { fallback: () => Kind },
 ): Kind {
   const { maxAttempts = 8, production = true, fallback } = context;
-  if (!Number.isSafeInteger(maxAttempts) || maxAttempts < 1 || maxAttempts > 100) {
-    throw new Error('Invalid generation retry limit');
-  }
+  if (!isWholeWithin(maxAttempts, 1, 100)) throw new Error('Invalid generation retry limit');
   const random = generationRandom(context);
   let cause: unknown;
   for (let attempt = 0; attempt < maxAttempts; attempt += 1) {

@@ -1,6 +1,7 @@
 /** Which model an exercise belongs to, and when an answer counts as right for it. */
 import type { AnswerPolicy, Exercise, ExerciseOption, MultipleChoiceExercise } from './exercise';
 import { fractionsEquivalent, isIrreducible, isValidFraction } from './fraction-math';
+import { isNatural } from './integers';
 import type { MixedNumberVisual } from './presentations';
 import type { FractionValue, MixedNumberValue } from './values';
 
@@ -106,12 +107,7 @@ export function mixedNumberMatches(
 }
 
 export function isValidMixedNumber(value: MixedNumberValue): boolean {
-  return (
-    Number.isSafeInteger(value.whole) &&
-    value.whole >= 0 &&
-    isValidFraction(value) &&
-    value.numerator < value.denominator
-  );
+  return isNatural(value.whole) && isValidFraction(value) && value.numerator < value.denominator;
 }
 
 /** Not a valid fraction when its numerator leaves the safe range. */

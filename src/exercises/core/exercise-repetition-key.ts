@@ -5,6 +5,7 @@
 import type { Exercise } from './exercise';
 import { correctOption, improperFraction, pedagogicalExerciseModelId, picturedMixedNumber } from './exercise-model';
 import { gcd } from './fraction-math';
+import { isPositiveInteger } from './integers';
 import { ascendingNumbers } from './response-completeness';
 import type { FractionValue, MixedNumberValue } from './values';
 
@@ -75,8 +76,9 @@ function fractionKey(exercise: Exercise): string | undefined {
       return `compare-fractions:${[left(), right()].sort().join('|')}`;
     case 'choose_least_common_denominator': {
       const denominators = [Number(params.leftDenominator), Number(params.rightDenominator)];
-      const usable = denominators.every((denominator) => Number.isSafeInteger(denominator) && denominator > 0);
-      return usable ? `common-denominator:${ascendingNumbers(denominators).join('|')}` : undefined;
+      return denominators.every(isPositiveInteger)
+        ? `common-denominator:${ascendingNumbers(denominators).join('|')}`
+        : undefined;
     }
     case 'equivalent_fraction_missing_value':
       return `equivalent-fractions:${[left(), right()].sort().join('|')}:${params.missing}`;

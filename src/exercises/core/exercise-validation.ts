@@ -30,6 +30,7 @@ import {
   picturedMixedNumber,
 } from './exercise-model';
 import { fractionsEquivalent, isIrreducible, isValidFraction, lcm } from './fraction-math';
+import { isNatural, isPositiveInteger } from './integers';
 import { validateNumberLinePresentation } from './number-line-validation';
 import type {
   DecimalNumberLinePresentation,
@@ -54,7 +55,7 @@ export function validateExercise(exercise: Exercise, contract: OptionContract = 
     const { line, markedIndex } = exercise.decimalPracticeLine;
     demand(correctOption(exercise)?.text === decimalLineLabel(line, markedIndex), 'decimal-line answer mismatch');
   }
-  demand(exercise.id !== '' && exercise.prompt !== '', 'missing identity or prompt');
+  demand(exercise.id && exercise.prompt, 'missing identity or prompt');
   validatePresentations(exercise);
   validateNumberBank(exercise);
 
@@ -165,8 +166,10 @@ function validateDecimalNumberLine(line: DecimalNumberLinePresentation): void {
 
 function validateVisual(visual: PartitionVisual): void {
   const total = visualTotal(visual);
-  demand(isPositive(total), 'invalid visual partition');
-  if ('rows' in visual) demand(isPositive(visual.rows) && isPositive(visual.columns), 'invalid visual dimensions');
+  demand(isPositiveInteger(total), 'invalid visual partition');
+  if ('rows' in visual) {
+    demand(isPositiveInteger(visual.rows) && isPositiveInteger(visual.columns), 'invalid visual dimensions');
+  }
   demand(areDistinctPositions(visual.highlightedPartIndexes, total), 'invalid highlighted indexes');
 }
 
@@ -174,7 +177,7 @@ function validateVisual(visual: PartitionVisual): void {
 function validateNumberBank(exercise: Exercise): void {
   if (!('numberBank' in exercise) || !exercise.numberBank) return;
   const tokens = [...exercise.numberBank];
-  demand(tokens.every(isPositive), 'invalid number bank');
+  demand(tokens.every(isPositiveInteger), 'invalid number bank');
   for (const needed of answerNumbers(exercise)) {
     const index = tokens.indexOf(needed);
     demand(index >= 0, 'required answer token absent');
@@ -420,12 +423,4 @@ function isPlainNumber(text: string | undefined): boolean {
 function writtenNumber(text = ''): number {
   const compact = withoutSpaces(text);
   return compact ? Number(compact) : Number.NaN;
-}
-
-function isNatural(value: number): boolean {
-  return Number.isSafeInteger(value) && value >= 0;
-}
-
-function isPositive(value: number): boolean {
-  return Number.isSafeInteger(value) && value > 0;
 }

@@ -1,4 +1,5 @@
 /** Exact arithmetic of fractions: whole numbers within the safe range, or an error. */
+import { isNatural, isPositiveInteger } from './integers';
 import type { FractionValue } from './values';
 
 export function gcd(a: number, b: number): number {
@@ -16,7 +17,7 @@ export function lcm(a: number, b: number): number {
 }
 
 export function isValidFraction({ numerator, denominator }: FractionValue): boolean {
-  return Number.isSafeInteger(numerator) && numerator >= 0 && isPositiveInteger(denominator);
+  return isNatural(numerator) && isPositiveInteger(denominator);
 }
 
 /** The fraction in lowest terms. */
@@ -34,8 +35,4 @@ export function fractionsEquivalent(a: FractionValue, b: FractionValue): boolean
 
 export function isIrreducible(fraction: FractionValue): boolean {
   return isValidFraction(fraction) && gcd(fraction.numerator, fraction.denominator) === 1;
-}
-
-function isPositiveInteger(value: number): boolean {
-  return Number.isSafeInteger(value) && value > 0;
 }

@@ -1,6 +1,7 @@
 /** Building blocks of the whole-number generators. */
 import type { Exercise, MultipleChoiceExercise, NumberOrderExercise } from './exercise';
 import { finalizeGeneratedExercise } from './exercise-generation';
+import { isWholeWithin } from './integers';
 import type { NumberPresentation } from './presentations';
 import { type RandomSource, shuffled } from './seeded-random';
 
@@ -72,10 +73,10 @@ function commonFields({ epigraphId, model, variant, correctFeedback, incorrect, 
 
 /** A shuffled copy that is never already ascending. */
 export function unsortedNumbers(numbers: readonly number[], random: RandomSource): number[] {
-  const [first, second, ...rest] = shuffled(numbers, random);
-  if (first === undefined || second === undefined) return [...numbers];
-  const ascending = [second, ...rest].every((number, index, later) => number > (later[index - 1] ?? first));
-  return ascending ? [second, first, ...rest] : [first, second, ...rest];
+  const mixed = shuffled(numbers, random);
+  const ascending = mixed.every((number, index) => number > (mixed[index - 1] ?? Number.NEGATIVE_INFINITY));
+  const [first, second, ...rest] = mixed;
+  return ascending && first !== undefined && second !== undefined ? [second, first, ...rest] : mixed;
 }
 
 /** Takes the models in turn, each told how often it has had its turn, and shuffles what they build. */
@@ -84,7 +85,7 @@ export function mixModels<Kind extends Exercise>(
   count: number,
   random: RandomSource,
 ): Kind[] {
-  if (!Number.isInteger(count) || count < 1 || count > 20 || models.length === 0) {
+  if (!isWholeWithin(count, 1, 20) || models.length === 0) {
     throw new Error('Expected 1–20 exercises and at least one model');
   }
   const exercises = Array.from({ length: count }, (_, index) => {

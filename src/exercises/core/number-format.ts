@@ -1,5 +1,7 @@
 /** Whole numbers as texts: grouped digits, classes, composition, sequences and Spanish words. */
 
+import { isNatural, isWholeWithin } from './integers';
+
 const CLASSES = [
   { key: 'billions', one: 'billón', many: 'billones' },
   { key: 'thousands-of-millions', one: 'millar de millones', many: 'millares de millones' },
@@ -43,12 +45,7 @@ export function formatNumberComposition(digits: string): string {
 /** "9 700 · 9 800 · ? · 10 000". The terms may come as one text, separated by commas. */
 export function formatNumberPattern(terms: readonly number[] | string, missingIndex: number): string {
   const numbers = typeof terms === 'string' ? terms.split(',').map(readWholeNumber) : terms;
-  const valid =
-    numbers.length >= 2 &&
-    Number.isInteger(missingIndex) &&
-    missingIndex >= 0 &&
-    missingIndex < numbers.length &&
-    numbers.every((term) => Number.isSafeInteger(term) && term >= 0);
+  const valid = numbers.length >= 2 && isWholeWithin(missingIndex, 0, numbers.length - 1) && numbers.every(isNatural);
   if (!valid) throw new Error('Number pattern needs integer terms and a valid missing index');
   return numbers.map((term, index) => (index === missingIndex ? '?' : formatNumber(term))).join(' · ');
 }

@@ -1,4 +1,5 @@
 /** The rule of a fraction number line, for generators and for the screen that draws it. */
+import { isWholeWithin } from './integers';
 import type { NumberLinePresentation } from './presentations';
 
 export function validateNumberLinePresentation({
@@ -11,8 +12,4 @@ export function validateNumberLinePresentation({
     isWholeWithin(intervalCount, 1, 10) &&
     isWholeWithin(markedIndex, 0, intervalCount);
   if (!valid) throw new Error('Invalid number-line presentation');
-}
-
-function isWholeWithin(value: number, min: number, max: number): boolean {
-  return Number.isInteger(value) && value >= min && value <= max;
 }

@@ -1,6 +1,7 @@
 /** Fractions carried through long division into finite or periodic decimals, and back. */
 import { decimalPower, formatDecimal, validateDecimal, wholeQuotient } from './exact-decimal';
 import { fractionsEquivalent, isValidFraction, normalizeFraction } from './fraction-math';
+import { isNatural, isWholeWithin } from './integers';
 import type { DecimalRepresentation, FractionValue, PeriodicDecimal, RationalDecimalAnalysis } from './values';
 
 const DEFAULT_STEPS = 1000;
@@ -12,9 +13,7 @@ const MAX_STEPS = 10_000;
  */
 export function analyzeRational(source: FractionValue, maximumSteps = DEFAULT_STEPS): RationalDecimalAnalysis {
   if (!isValidFraction(source)) throw new Error('Invalid rational source');
-  if (!Number.isInteger(maximumSteps) || maximumSteps < 1 || maximumSteps > MAX_STEPS) {
-    throw new Error('Invalid long division bound');
-  }
+  if (!isWholeWithin(maximumSteps, 1, MAX_STEPS)) throw new Error('Invalid long division bound');
   const reduced = normalizeFraction(source);
   const { numerator, denominator } = reduced;
   const integerPart = wholeQuotient(numerator, denominator);
@@ -59,7 +58,7 @@ export function decimalRepresentationFraction(decimal: DecimalRepresentation): F
     return normalizeFraction({ numerator: coefficient, denominator: decimalPower(scale) });
   }
   const { integerPart, nonRepeatingDigits, repeatingDigits } = decimal;
-  if (safeInteger(integerPart) < 0) throw unsafeDomain();
+  if (!isNatural(integerPart)) throw unsafeDomain();
   if (!/^[0-9]{0,3}$/.test(nonRepeatingDigits) || !/^[0-9]{1,6}$/.test(repeatingDigits)) {
     throw new Error('Invalid periodic decimal digits');
   }

@@ -1,6 +1,7 @@
 /** Whether a response may be submitted. */
 import { parseDecimal } from './exact-decimal';
 import type { ExerciseResponse } from './exercise';
+import { isWholeWithin } from './integers';
 
 export function isResponseComplete(response: ExerciseResponse | null | undefined): boolean {
   if (!response) return false;
@@ -28,10 +29,7 @@ export function isResponseComplete(response: ExerciseResponse | null | undefined
 
 /** Two marks of a decimal line, each a whole number from 0 to 10. */
 export function arePlacedPositions(positions: readonly (number | null)[]): boolean {
-  return (
-    positions.length === 2 &&
-    positions.every((position) => Number.isInteger(position) && position !== null && position >= 0 && position <= 10)
-  );
+  return positions.length === 2 && positions.every((position) => isWholeWithin(position, 0, 10));
 }
 
 export function ascendingNumbers(numbers: readonly number[]): number[] {

@@ -1,0 +1,15 @@
+/** What whole numbers must be before anything is computed, counted or drawn with them. */
+
+/** A safe integer of at least 0. */
+export function isNatural(value: number): boolean {
+  return Number.isSafeInteger(value) && value >= 0;
+}
+
+export function isPositiveInteger(value: number): boolean {
+  return Number.isSafeInteger(value) && value > 0;
+}
+
+/** A whole number from `min` to `max`, both included. */
+export function isWholeWithin(value: unknown, min: number, max: number): value is number {
+  return typeof value === 'number' && Number.isInteger(value) && value >= min && value <= max;
+}
