@@ -58,10 +58,10 @@ export function AnswerOption({
       state={state}
       style={layoutStyles[layout]}
     >
-      <View className={`items-center ${checkbox && labeledPair ? 'pl-6' : ''}`}>
+      <View className={`items-center ${checkbox ? tickRoom(option, labeledPair, layout) : ''}`}>
         <OptionContent labeledPair={labeledPair} mathFontSize={mathFontSize} option={option} state={state} />
       </View>
-      {checkbox ? <SelectionBox state={state} style={tickCorner} /> : null}
+      {checkbox ? <SelectionBox state={state} style={option.fraction ? tickAboveFraction : tickCorner} /> : null}
       {checkbox && disabled ? <MistakeTag state={state} /> : null}
       {!checkbox && state === 'correct' ? <CorrectMark /> : null}
     </ChoiceButton>
@@ -69,6 +69,14 @@ export function AnswerOption({
 }
 
 const tickCorner = { position: 'absolute', top: 6, left: 6 } as const;
+const tickAboveFraction = { position: 'absolute', top: 12, left: 6 } as const;
+
+/** Keeps the content clear of the tick box: above a narrow fraction, beside a text that may fill the line. */
+function tickRoom({ fraction }: ExerciseOption, labeledPair: LabeledPair | undefined, layout: OptionLayout): string {
+  if (fraction) return 'pt-8';
+  if (labeledPair) return 'pl-6';
+  return layout === 'default' ? 'px-6' : '';
+}
 
 /** Stands on the corner, where it covers no answer. */
 function CorrectMark() {
@@ -90,7 +98,8 @@ function MistakeTag({ state }: { state: ChoiceState }) {
   return (
     <Text
       aria-hidden
-      className={`absolute -top-3 right-3 rounded-full border bg-white px-2 text-sm leading-[20px] font-extrabold ${look}`}
+      className={`absolute -top-3 right-1 rounded-full border bg-white px-1.5 text-xs leading-[18px] font-extrabold ${look}`}
+      numberOfLines={1}
     >
       {text}
     </Text>
@@ -109,7 +118,7 @@ export function ShownOption({
     <View
       accessibilityLabel={optionLabel(option, 'correct', labeledPair)}
       accessible
-      className="min-h-[35px] justify-center"
+      className={`min-h-[35px] justify-center ${labeledPair ? 'w-full' : 'items-start'}`}
     >
       <OptionContent displayOnly labeledPair={labeledPair} option={option} state="correct" />
     </View>

@@ -72,13 +72,15 @@ export function CorrectAnswerReveal({ exercise }: { exercise: Exercise }) {
   ) : (
     <View className="gap-2">
       <Line>{leadIn}</Line>
-      {options.map((option) => (
-        <ShownOption
-          key={option.id}
-          labeledPair={labeledPairForOption(exercise.generation?.generatorId, option.text)}
-          option={option}
-        />
-      ))}
+      <View className="flex-row flex-wrap gap-x-5 gap-y-2">
+        {options.map((option) => (
+          <ShownOption
+            key={option.id}
+            labeledPair={labeledPairForOption(exercise.generation?.generatorId, option.text)}
+            option={option}
+          />
+        ))}
+      </View>
     </View>
   );
 }

@@ -8,9 +8,12 @@ import { spokenPicture } from './spoken-picture';
 type ExerciseHeaderProps = { prompt: string; highlightNumbers?: boolean };
 
 export function ExerciseHeader({ prompt, highlightNumbers = false }: ExerciseHeaderProps) {
+  const parts = promptFractionParts(keepNumbersTogether(prompt));
+  // A fraction is taller than a line of words, and the phone does not make room for it by itself.
+  const lineHeight = parts.some((part) => 'fraction' in part) ? 'leading-[50px]' : 'leading-[35px]';
   return (
-    <Text className="font-title text-[28px] leading-[35px] text-ink">
-      {promptFractionParts(keepNumbersTogether(prompt)).map((part) => {
+    <Text className={`font-title text-[28px] text-ink ${lineHeight}`}>
+      {parts.map((part) => {
         if ('fraction' in part) return <InlineFraction key={part.start} {...part.fraction} fontSize={21} />;
         return highlightNumbers ? <ColoredNumbers key={part.start} text={part.text} /> : part.text;
       })}
@@ -36,7 +39,10 @@ type InlineFractionProps = { numerator: number; denominator: number; fontSize?: 
 export function InlineFraction({ numerator, denominator, fontSize = 18 }: InlineFractionProps) {
   const digits = { fontSize, lineHeight: Math.round(fontSize * 1.1) };
   return (
-    <View className="items-center px-1" {...spokenPicture(fractionLabel({ numerator, denominator }))}>
+    <View
+      className="items-center px-1 native:translate-y-3 web:align-middle"
+      {...spokenPicture(fractionLabel({ numerator, denominator }))}
+    >
       <Text className="font-extrabold text-brand" style={digits}>
         {numerator}
       </Text>

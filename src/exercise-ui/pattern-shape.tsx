@@ -2,6 +2,7 @@
 import { Text, View } from 'react-native';
 import Svg, { Circle, Polygon, Rect } from 'react-native-svg';
 import { drawEach } from './draw-each';
+import { usePageWidth } from './page-width';
 import { isPatternShape, type PatternShapeText, patternShapes, shapeSequenceLabel } from './pattern-shapes';
 import { spokenPicture } from './spoken-picture';
 
@@ -44,16 +45,28 @@ type ShapeSequenceProps = {
   value?: string | undefined;
 };
 
+/** A whole pattern is read along one line: long ones are drawn a little smaller. */
+function shapeSize(count: number, pageWidth: number): number {
+  const free = pageWidth - PAGE_MARGINS - GAP_BOX - count * SHAPE_SPACING;
+  return Math.max(24, Math.min(36, Math.floor(free / count)));
+}
+
+const PAGE_MARGINS = 36;
+const GAP_BOX = 42;
+const SHAPE_SPACING = 3.5;
+
 export function ShapeSequence({ sequence, value }: ShapeSequenceProps) {
+  const tokens = sequence.split(' ');
+  const size = shapeSize(tokens.filter(isPatternShape).length, usePageWidth());
   const box = value ? 'border-brand bg-brand-soft' : 'border-interactive bg-white';
   return (
     <View
       className="flex-row flex-wrap items-center justify-center gap-1"
       {...spokenPicture(shapeSequenceLabel(sequence))}
     >
-      {drawEach(sequence.split(' '), (token) =>
+      {drawEach(tokens, (token) =>
         isPatternShape(token) ? (
-          <ShapeIcon shape={token} />
+          <ShapeIcon shape={token} size={size} />
         ) : (
           <View className={`size-[42px] items-center justify-center rounded-[10px] border-2 ${box}`}>
             {isPatternShape(value) ? (

@@ -21,7 +21,7 @@ export function QuantityComposition({ text }: { text: string }) {
   const parts = parseQuantityComposition(text);
   if (!parts) return null;
   return (
-    <View className="w-full max-w-[360px] gap-1 self-center" {...spokenPicture(text)}>
+    <View className="max-w-[360px] gap-1 self-center pr-8" {...spokenPicture(text)}>
       {drawEach(parts, ({ number, unit }, index) => (
         <View className="flex-row items-baseline">
           <Text className="w-8 text-center text-xl font-bold text-ink">{index > 0 ? '+' : ''}</Text>

@@ -10,11 +10,13 @@ export function FittingText({ minimumFontScale, ...props }: FittingTextProps) {
   useLayoutEffect(() => {
     const element = text.current as unknown as HTMLElement | null;
     if (!element) return;
-    element.style.zoom = '1';
+    // Only what has shrunk is measured afresh: most texts fit, and need no second layout of the page.
+    if (element.style.zoom) element.style.zoom = '';
     const { clientWidth, scrollWidth } = element;
     // A hair less than what fits, because both widths are rounded to whole pixels.
-    const scale = scrollWidth > clientWidth ? Math.max(minimumFontScale, (clientWidth / scrollWidth) * 0.985) : 1;
-    element.style.zoom = String(scale);
+    if (scrollWidth > clientWidth) {
+      element.style.zoom = String(Math.max(minimumFontScale, (clientWidth / scrollWidth) * 0.985));
+    }
   });
   return <Text numberOfLines={1} ref={text} {...props} />;
 }

@@ -39,32 +39,41 @@ function caseName({ generation }: Exercise): string {
   return `${generation?.generatorId} ${generation?.params.caseId}`;
 }
 
-/** The unit to show, whether wrong answers may be tried again, and the seed of the numbers. */
-type GalleryParams = { unit: string; mode?: 'guided' | 'scored'; seed?: string };
+type GalleryParams = {
+  unit: string;
+  /** Whether a wrong answer may be tried again. */
+  mode?: 'guided' | 'scored';
+  seed?: string;
+  /** Only the first questions. */
+  count?: string;
+};
 
 export function QuestionGallery() {
-  const { unit, mode = 'scored', seed = '1' } = useLocalSearchParams<GalleryParams>();
+  const { unit, mode = 'scored', seed = '1', count } = useLocalSearchParams<GalleryParams>();
   const { startDemoSession } = useDemo();
   const { back } = useRouter();
   const [sessionId, setSessionId] = useState<string>();
+  const [completions, setCompletions] = useState(0);
   const { instance } = useExerciseSession(sessionId);
 
   // biome-ignore lint/correctness/useExhaustiveDependencies: the provider's operations change with every drawing.
   useEffect(() => {
     const context = { kind: 'development', grade: 2, activityId: unit } as const;
-    setSessionId(startDemoSession({ mode, context }, () => units[unit]?.(seededRandom(seed)) ?? []));
-  }, [unit, mode, seed]);
+    const questions = units[unit]?.(seededRandom(seed)) ?? [];
+    setSessionId(startDemoSession({ mode, context }, () => questions.slice(0, count ? Number(count) : undefined)));
+  }, [unit, mode, seed, count]);
 
   if (!instance) return null;
   return (
     <SessionQuestion
       developmentControl={
         <Text className="text-xs text-muted" testID="case">
-          {caseName(instance.exercise)}
+          {completions > 0 ? `Terminado: ${completions}` : caseName(instance.exercise)}
         </Text>
       }
       finishLabel="Terminar"
       onClose={back}
+      onComplete={() => setCompletions((reported) => reported + 1)}
       onHelp={() => {}}
       sessionId={sessionId}
     />

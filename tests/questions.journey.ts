@@ -1,0 +1,124 @@
+import type { Page } from 'playwright-core';
+import { expect, test } from 'vitest';
+import { journeyPhones, LARGE_PHONE, SMALL_PHONE } from './browser';
+import { answerQuestion } from './learner';
+
+const phones = journeyPhones();
+
+/** A page that leafs through the models and cases of the early grades; children never get there. */
+async function openQuestions(size: typeof SMALL_PHONE, query: string): Promise<Page> {
+  const phone = await phones.newPhone({ size });
+  await phone.addInitScript(() => Object.assign(globalThis, { vamopimuTests: true }));
+  const page = await phone.newPage();
+  await page.goto(`/dev/questions?${query}`);
+  await page.getByRole('button', { name: 'Comprobar' }).waitFor();
+  return page;
+}
+
+const units = ['grade2-add-subtract', 'grade2-multiply-divide', 'grade3-add-subtract', 'grade3-naturals'];
+
+test.each(units)('every question of %s can be read whole, before and after its answer', async (unit) => {
+  const query = `unit=${unit}&seed=${process.env.SEED ?? 1}`;
+  const looks = [SMALL_PHONE, LARGE_PHONE].map(async (size) => {
+    const page = await openQuestions(size, query);
+    return page.evaluate(leafThrough);
+  });
+  for (const { seen, faults } of await Promise.all(looks)) {
+    expect(faults, query).toEqual([]);
+    expect(seen).toBeGreaterThan(40);
+  }
+});
+
+/** Runs on the page: answers every question with its first option and notes text that is cut, covered or off the page. */
+async function leafThrough() {
+  const faults: string[] = [];
+  // A tap is drawn before its event ends; this only lets what it set off come through.
+  const drawn = () => new Promise((resolve) => setTimeout(resolve));
+  const button = (label: RegExp) =>
+    [...document.querySelectorAll<HTMLElement>('[role=button]')].find(({ ariaLabel }) => label.test(ariaLabel ?? ''));
+
+  const lookAt = (moment: string) => {
+    const question = document.querySelector('[data-testid=case]')?.textContent;
+    const texts = [...document.querySelectorAll<HTMLElement>('#root *')].filter(
+      (element) =>
+        [...element.childNodes].some((node) => node.nodeType === Node.TEXT_NODE && node.textContent?.trim()) &&
+        element.getClientRects().length > 0,
+    );
+    let page = document.querySelector('[data-testid=case]');
+    while (page && getComputedStyle(page).overflowY !== 'auto') page = page.parentElement;
+    const boxes = texts.map((element) => {
+      const range = document.createRange();
+      range.selectNodeContents(element);
+      return {
+        element,
+        text: element.textContent,
+        box: range.getBoundingClientRect(),
+        scrolls: page?.contains(element),
+      };
+    });
+    for (const { element, text, box, scrolls } of boxes) {
+      const say = (fault: string) => faults.push(`${question}, ${moment}: "${text}" ${fault}`);
+      if (box.left < 0 || box.right > innerWidth) say('leaves the page');
+      const cuts = getComputedStyle(element).overflowX !== 'visible';
+      if (cuts && element.scrollWidth > element.clientWidth + 1) say('is cut');
+      const covered = boxes.find(
+        (other) =>
+          other.element !== element &&
+          !other.element.contains(element) &&
+          !element.contains(other.element) &&
+          other.scrolls === scrolls &&
+          Math.min(box.right, other.box.right) - Math.max(box.left, other.box.left) > 3 &&
+          Math.min(box.bottom, other.box.bottom) - Math.max(box.top, other.box.top) > 8,
+      );
+      if (covered) say(`covers "${covered.text}"`);
+    }
+  };
+
+  for (let seen = 1; ; seen += 1) {
+    lookAt('open');
+    const options = document.querySelectorAll<HTMLElement>('[role=radio], [role=checkbox]');
+    options[seen % options.length]?.click();
+    for (let next = button(/^Número/); next; next = button(/^Número/)) {
+      next.click();
+      await drawn();
+    }
+    await drawn();
+    button(/^Comprobar$/)?.click();
+    await drawn();
+    lookAt('answered');
+    if (button(/^Terminar$/)) return { seen, faults };
+    const before = document.querySelector('[data-testid=case]')?.textContent;
+    button(/^Continuar$/)?.click();
+    for (let waits = 0; document.querySelector('[data-testid=case]')?.textContent === before; waits += 1) {
+      if (waits > 100) throw new Error(`The page stays on ${before}`);
+      await drawn();
+    }
+  }
+}
+
+test('a wrong answer may be tried once more, then explains itself; earlier questions stay answered', async () => {
+  const page = await openQuestions(SMALL_PHONE, 'unit=grade2-add-subtract&mode=guided&count=3');
+  const button = (name: string) => page.getByRole('button', { name, exact: true });
+
+  await answerQuestion(page, 'right');
+  await page.getByText('¡Muy bien!').waitFor();
+  await button('Continuar').click();
+
+  await answerQuestion(page, 'wrong');
+  await page.getByText('Inténtalo otra vez.').waitFor();
+  expect(await page.getByRole('radio', { name: /respuesta correcta/ }).count()).toBe(0);
+  await button('Intentar otra vez').click();
+  expect(await button('Comprobar').isDisabled()).toBe(true);
+  await answerQuestion(page, 'wrong');
+  await page.getByText('La respuesta correcta es:').waitFor();
+  await page.getByRole('radio', { name: /, respuesta correcta$/ }).waitFor();
+  await button('Continuar').click();
+
+  await page.getByLabel('Progreso: paso 3 de 3').waitFor();
+  await button('Pregunta anterior').click();
+  await page.getByText('La respuesta correcta es:').waitFor();
+  await button('Continuar').click();
+  await answerQuestion(page, 'right');
+  await button('Terminar').dblclick();
+  await page.getByText('Terminado: 1', { exact: true }).waitFor();
+});
