@@ -150,7 +150,7 @@ function startLearner(grade: SchoolGrade, seed: string, store = forgetfulStore) 
 
     const config = nodePracticeSessionConfig(node.id);
     const build = (random: RandomSource) => nodePracticeExercises(state(), node, random);
-    const attach = (latest: StudentState, id: string) => attachNodeSession(latest, node.id, id);
+    const attach = (latest: StudentState, id: string) => attachNodeSession(latest, node, id);
     const sessionId = live.startSession(config, build, attach);
     expect(live.startSession(config, build, attach)).toBe(sessionId);
     expectNoChange((latest) => attach(latest, sessionId));

@@ -6,6 +6,7 @@ import {
   grades,
   type LearningPathNode,
   learningPathForGrade,
+  learningPathsByGrade,
   practiceQuestionCountForNode,
   type SchoolGrade,
 } from './learning-path';
@@ -107,11 +108,9 @@ export function learningPathStopIds(nodes: readonly LearningPathNode[], exams: r
 // Taking an exam
 
 export function learningPathExamSessionConfig(exam: LearningPathExam): SessionConfig {
-  const pathId = learningPathForGrade(exam.grade)?.id ?? `math-${exam.grade}`;
-  return {
-    mode: 'scored',
-    context: { kind: 'learning-path', grade: exam.grade, activityId: `${pathId}/exam/${exam.id}` },
-  };
+  const { id, grade } = exam;
+  const activityId = `${learningPathsByGrade[grade].id}/exam/${id}`;
+  return { mode: 'scored', context: { kind: 'learning-path', grade, activityId } };
 }
 
 /** The node of each question: the blocks take turns, and so do the nodes of a block. */

@@ -238,6 +238,21 @@ export function learningPathNodePracticeStatus(progress: LearningPathProgress, n
   return progress.finishedAt[nodeId] === undefined ? 'unstarted' : 'failed';
 }
 
+/** The nodes finished without ever passing, the earliest first, with how many others were finished later. */
+export function failedNodes(
+  { finishedAt, passedAt }: LearningPathProgress,
+  nodes: readonly Pick<LearningPathNode, 'id'>[],
+): { readonly id: string; readonly at: number; readonly finishedLater: number }[] {
+  const finishes = nodes.flatMap(({ id }) => {
+    const at = finishedAt[id];
+    return at === undefined ? [] : [{ id, at }];
+  });
+  return finishes
+    .filter(({ id }) => passedAt[id] === undefined)
+    .sort((a, b) => a.at - b.at)
+    .map((failed) => ({ ...failed, finishedLater: finishes.filter(({ at }) => at > failed.at).length }));
+}
+
 /**
  * Cuts a practice that an earlier version stored with more questions than its node asks today.
  * What the learner has reached or touched stays.

@@ -1,6 +1,7 @@
 /** Which node comes next on the path, which failed node comes back as a review, and when to offer an explanation. */
 import { allFractionPathNodes, type LearningPathNode } from './learning-path';
 import {
+  failedNodes,
   type LearningPathProgress,
   learningPathNodePracticeStatus,
   normalizeLearningPathProgress,
@@ -36,14 +37,7 @@ export function reviewDueNodeId(
   progress: LearningPathProgress,
   nodes: readonly LearningPathNode[],
 ): string | undefined {
-  const finishes = nodes.flatMap(({ id }) => {
-    const at = progress.finishedAt[id];
-    return at === undefined ? [] : [{ id, at }];
-  });
-  return finishes
-    .filter(({ id }) => progress.passedAt[id] === undefined)
-    .sort((a, b) => a.at - b.at)
-    .find((failed) => finishes.filter(({ at }) => at > failed.at).length >= REVIEW_AFTER_OTHER_NODES)?.id;
+  return failedNodes(progress, nodes).find(({ finishedLater }) => finishedLater >= REVIEW_AFTER_OTHER_NODES)?.id;
 }
 
 /** True when the learner has just answered wrongly, and so they did last time on the same skill. */

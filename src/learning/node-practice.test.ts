@@ -1,7 +1,13 @@
 import { describe, expect, test } from 'vitest';
 import { learningPathNodeById } from './learning-path';
 import { type NodeRun, normalizeLearningPathProgress } from './learning-path-progress';
-import { finishNodePractice, openNodePractice, prepareNodePractice, startNodePractice } from './node-practice';
+import {
+  attachNodeSession,
+  finishNodePractice,
+  openNodePractice,
+  prepareNodePractice,
+  startNodePractice,
+} from './node-practice';
 import { learnerWith, sessionConfig, withFirstAnswers, yesNoSession } from './session-fixtures';
 import type { ExerciseSession } from './session-machine';
 
@@ -44,11 +50,13 @@ describe('making a node ready to be practised', () => {
     expect(prepareNodePractice(mended, node, 6)).toBe(mended);
   });
 
-  test('cuts a session that is longer than practices are today', () => {
-    const state = learner({ ...freshRun, sessionId: 's' }, yesNoSession('s', scored, 12));
+  test('cuts a session that is longer than practices are today, also one that a new run goes on with', () => {
+    const long = yesNoSession('s', scored, 12);
+    const state = learner({ ...freshRun, sessionId: 's' }, long);
     const ready = prepareNodePractice(state, node, 5);
     expect(ready.sessions.s?.instances).toHaveLength(8);
     expect(ready.learningPath).toBe(state.learningPath);
+    expect(attachNodeSession(learner(freshRun, long), node, 's')).toEqual(ready);
   });
 });
 

@@ -80,10 +80,7 @@ export function prepareNodePractice(state: StudentState, node: LearningPathNode,
     run.stepId === sound.stepId &&
     run.sessionId === sound.sessionId;
   const mended = isSound ? state : withRun(state, progress, sound);
-  if (!session || sound.sessionId === undefined) return mended;
-
-  const trimmed = trimLegacyLearningPathSession(session, practiceQuestionCountForNode(node));
-  return trimmed === session ? mended : { ...mended, sessions: { ...mended.sessions, [session.id]: trimmed } };
+  return sound.sessionId === undefined ? mended : withTrimmedSession(mended, node, sound.sessionId);
 }
 
 export function nodePracticeSessionConfig(nodeId: string): SessionConfig {
@@ -107,11 +104,12 @@ export function nodePracticeExercises(
   });
 }
 
-/** Gives the node's run its session, unless it has one. */
-export function attachNodeSession(state: StudentState, nodeId: string, sessionId: string): StudentState {
+/** Gives the node's run its session, unless it has one. It may be one that was left unfinished long ago. */
+export function attachNodeSession(state: StudentState, node: LearningPathNode, sessionId: string): StudentState {
   const progress = progressOf(state);
-  const run = progress.activeRuns[nodeId];
-  return run && run.sessionId === undefined ? withRun(state, progress, { ...run, sessionId }) : state;
+  const run = progress.activeRuns[node.id];
+  if (!run || run.sessionId !== undefined) return state;
+  return withTrimmedSession(withRun(state, progress, { ...run, sessionId }), node, sessionId);
 }
 
 /**
@@ -195,6 +193,13 @@ function soundRun(nodeId: string, { review }: NodeRun, sessionId: string | undef
     ...(sessionId === undefined ? {} : { sessionId }),
     ...(review ? { review } : {}),
   };
+}
+
+function withTrimmedSession(state: StudentState, node: LearningPathNode, sessionId: string): StudentState {
+  const session = state.sessions[sessionId];
+  if (!session) return state;
+  const trimmed = trimLegacyLearningPathSession(session, practiceQuestionCountForNode(node));
+  return trimmed === session ? state : { ...state, sessions: { ...state.sessions, [sessionId]: trimmed } };
 }
 
 function progressOf({ learningPath }: StudentState): LearningPathProgress {

@@ -1,7 +1,7 @@
 /** When the map offers to review a node that the learner finished without passing: one a day, the oldest first. */
 import { localDayKey } from './day-key';
 import type { LearningPathNode } from './learning-path';
-import { type LearningPathProgress, type ReviewOfferState, withoutId } from './learning-path-progress';
+import { failedNodes, type LearningPathProgress, type ReviewOfferState, withoutId } from './learning-path-progress';
 
 /** A node finished today waits until this many other nodes have been finished after it. */
 export const REVIEW_OFFER_AFTER_OTHER_NODES = 2;
@@ -30,23 +30,12 @@ export function reviewOfferNodeId(
   const today = localDayKey(now);
   if (offers.lastShownDay === today) return undefined;
 
-  const finishes = nodes.flatMap(({ id }) => {
-    const at = progress.finishedAt[id];
-    return at === undefined ? [] : [{ id, at }];
-  });
-  return finishes
-    .filter(
-      ({ id }) =>
-        progress.passedAt[id] === undefined &&
-        progress.activeRuns[id] === undefined &&
-        (offers.nodes[id]?.declines ?? 0) < REVIEW_OFFER_MAX_DECLINES,
-    )
-    .sort((a, b) => a.at - b.at)
-    .find(
-      (failed) =>
-        localDayKey(failed.at) !== today ||
-        finishes.filter(({ at }) => at > failed.at).length >= REVIEW_OFFER_AFTER_OTHER_NODES,
-    )?.id;
+  return failedNodes(progress, nodes).find(
+    ({ id, at, finishedLater }) =>
+      progress.activeRuns[id] === undefined &&
+      (offers.nodes[id]?.declines ?? 0) < REVIEW_OFFER_MAX_DECLINES &&
+      (localDayKey(at) !== today || finishedLater >= REVIEW_OFFER_AFTER_OTHER_NODES),
+  )?.id;
 }
 
 /** What explains the exercise that the learner missed first. */

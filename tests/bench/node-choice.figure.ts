@@ -60,7 +60,7 @@ function learnerWithHistory(): StudentState {
       () => nodePracticeExercises(state, node, random),
       random,
     );
-    state = attachNodeSession({ ...state, sessions: { ...state.sessions, [id]: session } }, node.id, id);
+    state = attachNodeSession({ ...state, sessions: { ...state.sessions, [id]: session } }, node, id);
     for (const { instanceId, exercise } of session.instances) {
       const response = responseTo(exercise, random() < 0.8);
       state = applySessionAction(state, id, { type: 'select', instanceId, response }, now);

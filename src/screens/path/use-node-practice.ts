@@ -53,7 +53,7 @@ export function useNodePractice(
       const sessionId = startSession(
         nodePracticeSessionConfig(node.id),
         (random) => nodePracticeExercises(state, node, random),
-        (latest, id) => attachNodeSession(latest, node.id, id),
+        (latest, id) => attachNodeSession(latest, node, id),
       );
       setStage({ type: 'questions', sessionId });
     } catch (error) {
