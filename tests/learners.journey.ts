@@ -48,12 +48,22 @@ test('two siblings share a phone, and each finds everything as it was left', asy
   await page.waitForURL('**/my-path');
   await openProfile(page);
   await page.getByRole('heading', { name: 'Lía' }).waitFor();
+  await page.getByRole('button', { name: /Cambiar de grado$/ }).click();
+  await page.getByRole('radio', { name: /^Cuarto grado/ }).click();
+  await page.getByRole('button', { name: 'Cambiar tu avatar' }).click();
+  await page.getByRole('radio', { name: 'Elegir avatar Astronauta' }).click();
 
   await page.goto('/');
   await page.getByRole('button', { name: 'Teo, 3.º grado, 0 coronas' }).click();
   await page.waitForURL('**/my-path');
   await openProfile(page);
   await page.getByRole('heading', { name: 'Teo' }).waitFor();
+  await page.getByRole('button', { name: 'Cambiar de niño' }).click();
+  await page.getByRole('button', { name: 'Lía, 4.º grado, 0 coronas' }).click();
+  await page.waitForURL('**/my-path');
+  await openProfile(page);
+  await page.getByRole('button', { name: 'Cambiar tu avatar' }).click();
+  await page.getByRole('radio', { name: 'Elegir avatar Astronauta', checked: true }).waitFor();
 });
 
 test('pages for the people who make the app lead a child to the path', async () => {
