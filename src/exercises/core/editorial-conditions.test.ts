@@ -1,7 +1,8 @@
 import { describe, expect, test } from 'vitest';
 import type { EditorialCase } from './editorial/editorial-types';
-import { conditionMatches, derivedTags, tokenizeRomanNumeral } from './editorial-conditions';
+import { conditionMatches, derivedTags } from './editorial-conditions';
 import type { Exercise, ExerciseParams } from './exercise';
+import { tokenizeRomanNumeral } from './roman-difficulty';
 
 function exerciseOf(params: ExerciseParams, fields: Partial<Exercise> = {}, modelId = 'model'): Exercise {
   return {

@@ -80,12 +80,8 @@ function configOf(
 ): GradeExerciseConfig | undefined {
   const holders = configs.filter((config) => config.questions.some((question) => question.modelId === modelId));
   const grade = exercise.id.match(/^math-([2-6])[-/]/)?.[1];
-  const chosen =
-    grade === undefined
-      ? holders.length === 1
-        ? holders[0]
-        : undefined
-      : holders.find((config) => String(config.grade) === grade);
+  const onlyHolder = holders.length === 1 ? holders[0] : undefined;
+  const chosen = grade === undefined ? onlyHolder : holders.find((config) => String(config.grade) === grade);
   if (chosen) return chosen;
   if (holders.length > 1) {
     throw new Error(`${modelId}: hay configuraciones de varios grados y el ejercicio no identifica su grado`);

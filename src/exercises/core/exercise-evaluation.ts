@@ -10,7 +10,7 @@ import type {
   ResponseOf,
 } from './exercise';
 import { fractionMatches, mixedNumberMatches } from './exercise-model';
-import { isWholeWithin } from './integers';
+import { areDistinctPositions } from './integers';
 import type { PartitionVisual } from './presentations';
 import { arePlacedPositions, ascendingNumbers } from './response-completeness';
 
@@ -109,13 +109,6 @@ function choseCorrectSet(
   if (new Set(optionIds).size < optionIds.length) throw new Error('Duplicate exercise options');
   if (!optionIds.every((chosen) => options.some(({ id }) => id === chosen))) throw new Error('Unknown exercise option');
   return optionIds.length === correctOptionIds.length && optionIds.every((chosen) => correctOptionIds.includes(chosen));
-}
-
-/** Whether the entries are all different, each a whole number from 0 to `count` − 1. */
-export function areDistinctPositions(positions: readonly number[], count: number): boolean {
-  return (
-    new Set(positions).size === positions.length && positions.every((position) => isWholeWithin(position, 0, count - 1))
-  );
 }
 
 function sameEntries(a: readonly unknown[], b: readonly unknown[]): boolean {

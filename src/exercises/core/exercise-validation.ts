@@ -18,7 +18,7 @@ import type {
   MultipleChoiceExercise,
   OptionContract,
 } from './exercise';
-import { areDistinctPositions, visualTotal } from './exercise-evaluation';
+import { visualTotal } from './exercise-evaluation';
 import { allDifferent, type Check, checkSaying } from './exercise-family';
 import {
   correctOption,
@@ -30,7 +30,7 @@ import {
   picturedMixedNumber,
 } from './exercise-model';
 import { fractionsEquivalent, isIrreducible, isValidFraction, lcm } from './fraction-math';
-import { isNatural, isPositiveInteger } from './integers';
+import { areDistinctPositions, isNatural, isPositiveInteger } from './integers';
 import { validateNumberLinePresentation } from './number-line-validation';
 import type {
   DecimalNumberLinePresentation,

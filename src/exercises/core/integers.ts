@@ -13,3 +13,10 @@ export function isPositiveInteger(value: number): boolean {
 export function isWholeWithin(value: unknown, min: number, max: number): value is number {
   return typeof value === 'number' && Number.isInteger(value) && value >= min && value <= max;
 }
+
+/** Whether the entries are all different, each a whole number from 0 to `count` − 1. */
+export function areDistinctPositions(positions: readonly number[], count: number): boolean {
+  return (
+    new Set(positions).size === positions.length && positions.every((position) => isWholeWithin(position, 0, count - 1))
+  );
+}
