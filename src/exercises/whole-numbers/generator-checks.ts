@@ -12,22 +12,29 @@ import type { ModelCases } from './early-exercise';
  */
 export type AnswerRule = (option: string, recorded: never, exercise: MultipleChoiceExercise) => boolean;
 
-export interface PracticeUnderTest {
-  models: ModelCases;
-  practice: (count: number, random: RandomSource) => Exercise[];
+type Practice<Group extends string> = (group: Group, count: number, random: RandomSource) => Exercise[];
+
+interface PracticeUnderTest<Group extends string> {
+  practice: Practice<Group>;
+  models: Readonly<Record<Group, ModelCases>>;
   /** By model, without prefix. The others must show an expression that the option solves. */
-  rules?: Readonly<Record<string, AnswerRule>>;
-  seeds?: number;
+  rules: Readonly<Record<string, AnswerRule>>;
 }
 
+const SEEDS = 300;
+
 /** Every case of every model comes at least once for each seed. An empty list means that nothing is wrong. */
-export function practiceFaults({ models, practice, rules = {}, seeds = 300 }: PracticeUnderTest): string[] {
+export function practiceFaults<Group extends string>(
+  group: Group,
+  { practice, models, rules }: PracticeUnderTest<Group>,
+): string[] {
   const faults = new Set<string>();
-  const unseen = new Set(Object.entries(models).flatMap(([model, cases]) => cases.map((id) => `${model} ${id}`)));
+  const casesByModel = Object.entries(models[group]);
+  const unseen = new Set(casesByModel.flatMap(([model, cases]) => cases.map((id) => `${model} ${id}`)));
   const answers = new Map<string, string>();
-  const round = Object.keys(models).length * Math.max(...Object.values(models).map((cases) => cases.length));
-  for (let seed = 0; seed < seeds; seed += 1) {
-    for (const exercise of practice(round, seededRandom(`practice-${seed}`))) {
+  const round = casesByModel.length * Math.max(...casesByModel.map(([, cases]) => cases.length));
+  for (let seed = 0; seed < SEEDS; seed += 1) {
+    for (const exercise of practice(group, round, seededRandom(`practice-${seed}`))) {
       const model = exercise.generation?.generatorId.replace(/^grade\d_[a-z]+_/, '') ?? '';
       const name = `${model} ${exercise.generation?.params.caseId}`;
       unseen.delete(name);
@@ -100,15 +107,16 @@ function isCalculation(text: string): boolean {
 }
 
 /** Plays on until the question with these recorded values comes. Tells what it shows: the right option, then the others. */
-export function questionNamed(
-  practice: PracticeUnderTest['practice'],
+export function questionNamed<Group extends string>(
+  practice: Practice<Group>,
+  group: Group,
   model: string,
   recorded: string,
 ): { shown: string | undefined; options: string[] } {
   const random = seededRandom(recorded);
   const ending = `_${model}/${encodeURIComponent(recorded)}`;
   for (let round = 0; round < 2000; round += 1) {
-    const exercise = practice(24, random).find(({ id }) => id.endsWith(ending));
+    const exercise = practice(group, 24, random).find(({ id }) => id.endsWith(ending));
     if (exercise?.type === 'multiple-choice') {
       const texts = [...exercise.options].sort((a, b) => a.id.localeCompare(b.id)).map(({ text }) => text ?? '');
       return { shown: exercise.description, options: texts };

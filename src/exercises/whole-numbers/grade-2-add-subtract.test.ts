@@ -28,8 +28,7 @@ const rules: Record<string, AnswerRule> = {
 test.each(Object.keys(addSubtractModels) as AddSubtractGroup[])(
   'every exercise of %s has one right answer',
   (group) => {
-    const practice = (count: number, random: () => number) => addSubtractPractice(group, count, random);
-    expect(practiceFaults({ models: addSubtractModels[group], practice, rules })).toEqual([]);
+    expect(practiceFaults(group, { practice: addSubtractPractice, models: addSubtractModels, rules })).toEqual([]);
   },
 );
 
@@ -42,8 +41,7 @@ test.each([
   ['noCross', 'missing_no_cross', 'caseId=subtract;big=43;small=5;total=48;answer=5', '48 − □ = 43', '5, 8, 15, 6'],
   ['crossAdd', 'three_addends', 'caseId=ten-last;terms=5,3,7;answer=15', '5 + 3 + 7', '15, 16, 14, 25'],
 ] as const)('the wrong answers of %s, %s are typical mistakes: %s', (group, model, recorded, shown, options) => {
-  const practice = (count: number, random: () => number) => addSubtractPractice(group, count, random);
-  expect(questionNamed(practice, model, recorded)).toEqual({
+  expect(questionNamed(addSubtractPractice, group, model, recorded)).toEqual({
     shown,
     options: options.split(', '),
   });

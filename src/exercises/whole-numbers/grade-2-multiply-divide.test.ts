@@ -58,8 +58,8 @@ function shownMinutes(picture: Picture): number[] {
 test.each(Object.keys(multiplyDivideModels) as MultiplyDivideGroup[])(
   'every exercise of %s has one right answer',
   (group) => {
-    const practice = (count: number, random: () => number) => multiplyDividePractice(group, count, random);
-    expect(practiceFaults({ models: multiplyDivideModels[group], practice, rules })).toEqual([]);
+    const faults = practiceFaults(group, { practice: multiplyDividePractice, models: multiplyDivideModels, rules });
+    expect(faults).toEqual([]);
   },
 );
 
@@ -90,8 +90,8 @@ test.each([
     '13 de mayo, 21 de mayo, 20 de mayo, 14 de mayo',
   ],
 ] as const)('the wrong answers of %s, %s are typical mistakes: %s', (group, model, recorded, shown, options) => {
-  const practice = (count: number, random: () => number) => multiplyDividePractice(group, count, random);
-  expect(questionNamed(practice, model, recorded)).toEqual({ shown, options: options.split(', ') });
+  const question = questionNamed(multiplyDividePractice, group, model, recorded);
+  expect(question).toEqual({ shown, options: options.split(', ') });
 });
 
 test('never asks what the lesson explains', () => {

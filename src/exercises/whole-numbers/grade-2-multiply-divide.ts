@@ -4,6 +4,7 @@ import { pick } from '../core/generator-helpers';
 import type { ObjectPictureId } from '../core/presentations';
 import type { RandomSource } from '../core/seeded-random';
 import {
+  coin,
   completeChoices,
   groupBuilder,
   type ModelCases,
@@ -144,7 +145,7 @@ function tableBuilders(factors: readonly number[]) {
       return productQuestion({
         helpId: 'md2-tables',
         values: { factor, other },
-        data: pick(random, 0, 1) === 1 ? `${factor} · ${other}` : `${other} · ${factor}`,
+        data: coin(random) ? `${factor} · ${other}` : `${other} · ${factor}`,
         answer: product,
         traps: [product + factor, product - factor, factor + other],
       });
@@ -224,7 +225,7 @@ function orderModel(operation: Operation, sign: 1 | -1) {
     const [left, right] = operation === 'multiply' ? [a, b] : [a * b, a];
     const first = operate(left, right);
     const text = `${left} ${operation === 'multiply' ? '·' : ':'} ${right}`;
-    const written = sign === 1 ? '+' : '−';
+    const signText = sign === 1 ? '+' : '−';
     const isSecond = caseId === 'second';
     const c =
       sign === 1
@@ -235,7 +236,7 @@ function orderModel(operation: Operation, sign: 1 | -1) {
     return productQuestion({
       helpId: 'md2-order',
       values: { a, b, c },
-      data: isSecond ? `${c} ${written} ${text}` : `${text} ${written} ${c}`,
+      data: isSecond ? `${c} ${signText} ${text}` : `${text} ${signText} ${c}`,
       answer: isSecond ? c + sign * first : first + sign * c,
       // Adding or subtracting first is the mistake that the question is about.
       traps: [isSecond ? operate(c + sign * left, right) : operate(left, right + sign * c), first],
@@ -244,23 +245,8 @@ function orderModel(operation: Operation, sign: 1 | -1) {
 }
 
 function drawOrderFactors(caseId: (typeof orderCases)[number], random: RandomSource): [number, number] {
-  const [[leastA, mostA], [leastB, mostB]] = (
-    {
-      small: [
-        [2, 5],
-        [2, 5],
-      ],
-      large: [
-        [3, 9],
-        [4, 10],
-      ],
-      second: [
-        [3, 9],
-        [2, 9],
-      ],
-    } as const
-  )[caseId];
-  return [pick(random, leastA, mostA), pick(random, leastB, mostB)];
+  if (caseId === 'small') return [pick(random, 2, 5), pick(random, 2, 5)];
+  return [pick(random, 3, 9), caseId === 'large' ? pick(random, 4, 10) : pick(random, 2, 9)];
 }
 
 const order = groupBuilder(multiplyDivideModels.order, {

@@ -23,8 +23,7 @@ const rules: Record<string, AnswerRule> = {
 };
 
 test.each(['tens', 'twoDigit', 'cross', 'mass'] as const)('every exercise of %s has one right answer', (group) => {
-  const practice = (count: number, random: () => number) => addSubtractPractice(group, count, random);
-  expect(practiceFaults({ models: addSubtractModels[group], practice, rules })).toEqual([]);
+  expect(practiceFaults(group, { practice: addSubtractPractice, models: addSubtractModels, rules })).toEqual([]);
 });
 
 test.each([
@@ -52,6 +51,5 @@ test.each([
     ['3 450', '750', '34 500', '7 500'],
   ],
 ] as const)('%s: %s offers the typical mistakes for %s', (group, model, recorded, shown, options) => {
-  const practice = (count: number, random: () => number) => addSubtractPractice(group, count, random);
-  expect(questionNamed(practice, model, recorded)).toEqual({ shown, options });
+  expect(questionNamed(addSubtractPractice, group, model, recorded)).toEqual({ shown, options });
 });

@@ -44,7 +44,7 @@ export function addSubtractPractice(group: AddSubtractGroup, count: number, rand
 
 // Adding and subtracting tens
 
-const tensHelp = { helpId: 'as3-tens' };
+const tensHelp = 'as3-tens';
 
 const buildTens = groupBuilder(addSubtractModels.tens, {
   add_tens: (caseId, random) => {
@@ -53,7 +53,7 @@ const buildTens = groupBuilder(addSubtractModels.tens, {
     const answer = number + tens;
     const [a, b] = caseId === 'tens-first' ? [tens, number] : [number, tens];
     return {
-      ...tensHelp,
+      helpId: tensHelp,
       params: { a, b, answer },
       data: `${a} + ${b}`,
       ...withDistractors(answer, [number + tens / 10, answer + 10, answer - 10, answer + 1, number + 10 * tens]),
@@ -66,7 +66,7 @@ const buildTens = groupBuilder(addSubtractModels.tens, {
     const answer = tens + (caseId === 'tens-only' ? 0 : pick(random, 1, 9));
     const a = answer + b;
     return {
-      ...tensHelp,
+      helpId: tensHelp,
       params: { a, b, answer },
       data: `${a} − ${b}`,
       ...withDistractors(answer, [a - b / 10, answer + 10, answer - 10, a + b, answer + 1]),
@@ -79,7 +79,7 @@ const buildTens = groupBuilder(addSubtractModels.tens, {
     const total = a + b;
     const [answer, other] = caseId === 'unknown-first' ? [a, b] : [b, a];
     return {
-      ...tensHelp,
+      helpId: tensHelp,
       params: { a, b, total, answer },
       data: { add: `${a} + □ = ${total}`, subtract: `${total} − □ = ${a}`, 'unknown-first': `□ + ${b} = ${total}` }[
         caseId
@@ -94,7 +94,7 @@ const buildTens = groupBuilder(addSubtractModels.tens, {
     const a = (joins ? 0 : b) + 10 * pick(random, 1, 9 - b / 10) + pick(random, 1, 9);
     const [answer, opposite] = joins ? [a + b, a - b] : [a - b, a + b];
     return {
-      ...tensHelp,
+      helpId: tensHelp,
       params: { storyContext, a, b, answer },
       ...withDistractors(answer, [opposite, answer + 10, answer - 10, answer + 1]),
     };
@@ -103,7 +103,7 @@ const buildTens = groupBuilder(addSubtractModels.tens, {
 
 // Two-digit numbers without carrying
 
-const twoDigitHelp = { helpId: 'as3-two-digit' };
+const twoDigitHelp = 'as3-two-digit';
 
 type PairSize = 'small' | 'general' | 'hundreds';
 
@@ -129,7 +129,7 @@ const buildTwoDigit = groupBuilder(addSubtractModels.twoDigit, {
     const one = size === 'hundreds' ? 10 : 1;
     const answer = a + b;
     return {
-      ...twoDigitHelp,
+      helpId: twoDigitHelp,
       params: { a, b, answer },
       data: formatNumber(`${a} + ${b}`),
       ...withDistractors(answer, [answer - (b % (10 * one)), answer - 10 * one, answer + 10 * one, answer + one]),
@@ -141,7 +141,7 @@ const buildTwoDigit = groupBuilder(addSubtractModels.twoDigit, {
     const one = size === 'hundreds' ? 10 : 1;
     const a = answer + b;
     return {
-      ...twoDigitHelp,
+      helpId: twoDigitHelp,
       params: { a, b, answer },
       data: formatNumber(`${a} − ${b}`),
       ...withDistractors(answer, [answer + (b % (10 * one)), answer + 10 * one, answer - 10 * one, answer - one]),
@@ -153,7 +153,7 @@ const buildTwoDigit = groupBuilder(addSubtractModels.twoDigit, {
     const total = a + b;
     const [answer, opposite] = caseId === 'unknown-first' ? [total, a - b] : [b, total + a];
     return {
-      ...twoDigitHelp,
+      helpId: twoDigitHelp,
       params: { a, b, total, answer },
       data: { add: `${a} + □ = ${total}`, subtract: `${total} − □ = ${a}`, 'unknown-first': `□ − ${b} = ${a}` }[caseId],
       ...withDistractors(answer, [opposite, answer + 10, answer - 10, answer + 1]),
@@ -173,7 +173,7 @@ const buildTwoDigit = groupBuilder(addSubtractModels.twoDigit, {
     const plus = (x: number, y: number) => `${x} + ${y} = ${x + y}`;
     const minus = (x: number, y: number) => `${x} − ${y} = ${x - y}`;
     return {
-      ...twoDigitHelp,
+      helpId: twoDigitHelp,
       params: { a, b },
       ...(caseId === 'subtraction'
         ? {
@@ -187,7 +187,7 @@ const buildTwoDigit = groupBuilder(addSubtractModels.twoDigit, {
 
 // Crossing the hundred and the thousand
 
-const crossHelp = { helpId: 'as3-cross' };
+const crossHelp = 'as3-cross';
 
 /** Two digits that add up to more than 10. The explanation works with 7 and 7, so practice never does. */
 function crossingDigits(random: RandomSource): readonly [number, number] {
@@ -205,7 +205,7 @@ const buildCross = groupBuilder(addSubtractModels.cross, {
     const answer = a + b;
     const forgetsTen = answer - 10 * one;
     return {
-      ...crossHelp,
+      helpId: crossHelp,
       params: { a, b, answer },
       data: formatNumber(`${a} + ${b}`),
       ...withDistractors(answer, [10 * answer, answer / 10, forgetsTen, answer + one]),
@@ -218,7 +218,7 @@ const buildCross = groupBuilder(addSubtractModels.cross, {
     const [answer, b] = [first * one, second * one];
     const a = answer + b;
     return {
-      ...crossHelp,
+      helpId: crossHelp,
       params: { a, b, answer },
       data: formatNumber(`${a} − ${b}`),
       ...withDistractors(answer, [answer + 10 * one, 10 * answer, answer / 10, answer - one]),
@@ -233,7 +233,7 @@ const buildCross = groupBuilder(addSubtractModels.cross, {
     const scale = caseId === 'subtract' ? 10 : 1;
     const answer = b * scale;
     return {
-      ...crossHelp,
+      helpId: crossHelp,
       params: { a, b, sum, answer },
       data: caseId === 'add' ? `${a} + □ = ${sum}` : formatNumber(`${10 * sum} − □ = ${10 * a}`),
       ...withDistractors(answer, [answer + 10 * scale, 10 * answer, answer / 10, answer - 10 * scale]),

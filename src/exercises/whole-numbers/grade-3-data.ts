@@ -54,14 +54,14 @@ const contexts = [
   },
 ] as const;
 
-const help = { helpId: 'nat3-data' };
+const helpId = 'nat3-data';
 
 export const buildData = groupBuilder(dataModels, {
   read_value: (kind, random) => {
     const { unit, chart, words, one, other } = drawnChart(kind, random);
     const answer = one.value;
     return {
-      ...help,
+      helpId,
       ...chart,
       params: { ...words, labelPhrase: one.phrase, answer },
       ...withDistractors(answer, [other.value, answer / unit, answer + unit, answer - unit, answer + 2 * unit]),
@@ -74,7 +74,7 @@ export const buildData = groupBuilder(dataModels, {
     const answer = larger.value - smaller.value;
     const wrong = [larger.value + smaller.value, answer + unit, answer - unit, larger.value, answer / unit];
     return {
-      ...help,
+      helpId,
       ...chart,
       params: { ...words, labelPhrase: larger.phrase, otherPhrase: smaller.phrase, answer },
       ...withDistractors(answer, wrong),
@@ -85,7 +85,7 @@ export const buildData = groupBuilder(dataModels, {
     const { unit, chart, words, rows } = drawnChart(kind, random);
     const answer = rows.reduce((sum, { value }) => sum + value, 0);
     return {
-      ...help,
+      helpId,
       ...chart,
       params: { ...words, answer },
       ...withDistractors(answer, [answer + unit, answer - unit, answer + 10]),
@@ -96,7 +96,7 @@ export const buildData = groupBuilder(dataModels, {
     const { chart, words, rows } = drawnChart(kind, random);
     const values = rows.map(({ value }) => value);
     return {
-      ...help,
+      helpId,
       ...chart,
       params: { ...words, values: values.join(',') },
       choices: rows.map(({ label }) => label),

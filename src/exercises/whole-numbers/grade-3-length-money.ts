@@ -40,7 +40,7 @@ const thousandfold: readonly UnitPair[] = [
   { big: 'm', small: 'mm', factor: 1000 },
 ];
 
-const lengthHelp = { helpId: 'nat3-length' };
+const lengthHelp = 'nat3-length';
 
 export const buildLength = groupBuilder(lengthModels, {
   to_smaller: (caseId, random) => {
@@ -49,7 +49,7 @@ export const buildLength = groupBuilder(lengthModels, {
     const answer = amount * factor;
     const wrong = [amount * 10, amount * 100, amount * 1000, amount + factor];
     return {
-      ...lengthHelp,
+      helpId: lengthHelp,
       params: { big, small, amount, answer },
       data: `${amount} ${big} = □ ${small}`,
       ...withDistractors(answer, wrong),
@@ -61,7 +61,7 @@ export const buildLength = groupBuilder(lengthModels, {
     const { big, small, factor, amount } = drawnLength(pairs, random);
     const shown = amount * factor;
     return {
-      ...lengthHelp,
+      helpId: lengthHelp,
       params: { big, small, amount, answer: amount },
       data: `${formatNumber(shown)} ${small} = □ ${big}`,
       ...withDistractors(amount, [shown / 10, shown / 100, shown * 10, amount * 10, amount + 1]),
@@ -71,7 +71,7 @@ export const buildLength = groupBuilder(lengthModels, {
   two_units: (caseId, random) => {
     const { small, factor, whole, rest, total, written } = mixedLength(caseId, random);
     return {
-      ...lengthHelp,
+      helpId: lengthHelp,
       params: { whole, rest, total },
       promptParams: { unitName: small === 'cm' ? 'centímetros' : 'milímetros' },
       data: written(whole, rest),
@@ -86,7 +86,7 @@ export const buildLength = groupBuilder(lengthModels, {
   split_units: (caseId, random) => {
     const { small, whole, rest, total, written } = mixedLength(caseId, random);
     return {
-      ...lengthHelp,
+      helpId: lengthHelp,
       params: { whole, rest, total },
       data: `${total} ${small} = □`,
       ...completeChoices(written(whole, rest), [
@@ -127,14 +127,14 @@ export const moneyModels = {
   money_story: ['postcard', 'banks', 'bus', 'piggy', 'gift', 'savings'],
 } as const;
 
-const moneyHelp = { helpId: 'nat3-money' };
+const moneyHelp = 'nat3-money';
 
 export const buildMoney = groupBuilder(moneyModels, {
   cents_to_pesos: (caseId, random) => {
     const cents = drawnAmount(caseId, random);
     const [pesos, rest] = split(cents);
     return {
-      ...moneyHelp,
+      helpId: moneyHelp,
       params: { cents },
       data: `${cents} ¢ = □`,
       ...completeChoices(moneyText(cents), [
@@ -149,7 +149,7 @@ export const buildMoney = groupBuilder(moneyModels, {
     const cents = drawnAmount(caseId, random);
     const [pesos, rest] = split(cents);
     return {
-      ...moneyHelp,
+      helpId: moneyHelp,
       params: { cents },
       data: `${moneyText(cents)} = □ ¢`,
       ...withDistractors(cents, [
@@ -170,7 +170,7 @@ export const buildMoney = groupBuilder(moneyModels, {
       caseId === 'same-format' || index % 2 === 0 ? moneyText(cents) : `${cents} ¢`,
     );
     return {
-      ...moneyHelp,
+      helpId: moneyHelp,
       params: { amounts: amounts.join(',') },
       choices: texts,
       correct: texts[amounts.indexOf(Math.max(...amounts))] ?? '',
@@ -180,7 +180,7 @@ export const buildMoney = groupBuilder(moneyModels, {
   money_story: (storyContext, random): ModelDraw => {
     const { a, b, answer, opposite } = moneyStory(storyContext, random);
     return {
-      ...moneyHelp,
+      helpId: moneyHelp,
       params: { storyContext, a, b, answer },
       ...withDistractors(answer, [answer + 10, answer - 10, opposite, answer + 100], moneyText),
     };

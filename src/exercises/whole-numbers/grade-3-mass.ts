@@ -1,7 +1,7 @@
 /** Grade 3 exercises on mass: choosing g, kg or t, converting them, reading a balance and comparing. */
 import { formatNumber, pick } from '../core/generator-helpers';
 import type { ObjectPictureId } from '../core/presentations';
-import { drawDistinct, groupBuilder, type ModelDraw, oneOf, withDistractors } from './early-exercise';
+import { coin, drawDistinct, groupBuilder, type ModelDraw, oneOf, withDistractors } from './early-exercise';
 
 export const massModels = {
   choose_unit: ['kilograms', 'grams', 'tons'],
@@ -56,14 +56,14 @@ const balanceObjects: readonly (WeighedObject & { label: string })[] = [
 
 const closeOffsets = [-100, 50, 200, 0, -50, 150];
 
-const help = { helpId: 'as3-mass' };
+const helpId = 'as3-mass';
 
 export const buildMass = groupBuilder(massModels, {
   choose_unit: (caseId, random): ModelDraw => {
     const { correct, objects } = unitChoices[caseId];
     const { phrase, picture } = oneOf<WeighedObject>(random, objects);
     return {
-      ...help,
+      helpId,
       params: { object: phrase, objectPicture: picture },
       choices: ['g', 'kg', 't'],
       correct,
@@ -78,7 +78,7 @@ export const buildMass = groupBuilder(massModels, {
       const grams = 100 * pick(random, 1, 9) + 50 * pick(random, 0, 1);
       const answer = 1000 * amount + grams;
       return {
-        ...help,
+        helpId,
         params: { amount, grams, answer },
         data: `${amount} kg ${grams} g = □ g`,
         ...withDistractors(answer, [100 * amount + grams, 10 * answer, 1000 * amount + 10 * grams, amount + grams]),
@@ -86,7 +86,7 @@ export const buildMass = groupBuilder(massModels, {
     }
     const answer = 1000 * amount;
     return {
-      ...help,
+      helpId,
       params: { amount, answer },
       data: caseId === 'kg-g' ? `${amount} kg = □ g` : `${amount} t = □ kg`,
       ...withDistractors(answer, [100 * amount, 10 * amount, 10_000 * amount]),
@@ -99,7 +99,7 @@ export const buildMass = groupBuilder(massModels, {
       const grams = 100 * pick(random, 1, 9);
       const total = 1000 * amount + grams;
       return {
-        ...help,
+        helpId,
         params: { amount, grams, total },
         data: `${formatNumber(total)} g = ${amount} kg □ g`,
         ...withDistractors(grams, [grams / 100, grams / 10, total, 10 * grams]),
@@ -107,7 +107,7 @@ export const buildMass = groupBuilder(massModels, {
     }
     const [small, large] = caseId === 'g-kg' ? ['g', 'kg'] : ['kg', 't'];
     return {
-      ...help,
+      helpId,
       params: { amount },
       data: `${formatNumber(1000 * amount)} ${small} = □ ${large}`,
       ...withDistractors(amount, [10 * amount, 100 * amount, 1000 * amount]),
@@ -123,7 +123,7 @@ export const buildMass = groupBuilder(massModels, {
     const total = masses.reduce((sum, mass) => sum + mass, 0);
     const weights = masses.map(massText);
     return {
-      ...help,
+      helpId,
       params: { objectName: phrase, total, objectPicture: picture },
       ...withDistractors(
         total,
@@ -138,12 +138,12 @@ export const buildMass = groupBuilder(massModels, {
   compare_mass: (caseId, random) => {
     const draws = {
       'same-unit': () => 1000 * pick(random, 1, 9),
-      'kg-g': () => (pick(random, 0, 1) === 1 ? 1000 * pick(random, 1, 5) : 100 * pick(random, 6, 49)),
+      'kg-g': () => (coin(random) ? 1000 * pick(random, 1, 5) : 100 * pick(random, 6, 49)),
       close: () => 3000 + oneOf(random, closeOffsets),
     };
     const masses = drawDistinct(4, draws[caseId]);
     return {
-      ...help,
+      helpId,
       params: { masses: masses.join(',') },
       choices: masses.map(massText),
       correct: massText(Math.max(...masses)),

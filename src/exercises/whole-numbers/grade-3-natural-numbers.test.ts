@@ -95,8 +95,7 @@ function charted(chart: Shown['dataChart'], phrase: string): number {
 test.each(Object.keys(naturalModels) as (keyof typeof naturalModels)[])(
   'every exercise of %s has one right answer',
   (group) => {
-    const practice = (count: number, random: () => number) => naturalPractice(group, count, random);
-    expect(practiceFaults({ models: naturalModels[group], practice, rules })).toEqual([]);
+    expect(practiceFaults(group, { practice: naturalPractice, models: naturalModels, rules })).toEqual([]);
   },
 );
 
@@ -125,8 +124,7 @@ test.each([
     ['10', '100', '1 000', '1'],
   ],
 ] as const)('%s: %s offers the typical mistakes for %s', (group, model, recorded, shown, options) => {
-  const practice = (count: number, random: () => number) => naturalPractice(group, count, random);
-  expect(questionNamed(practice, model, recorded)).toEqual({ shown, options });
+  expect(questionNamed(naturalPractice, group, model, recorded)).toEqual({ shown, options });
 });
 
 test('a number divisible by ten has three wrong ones beside it even when two of them coincide', () => {

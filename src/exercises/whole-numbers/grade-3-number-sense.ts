@@ -233,7 +233,8 @@ function firstZeroLast(value: number): number {
 
 function swapped(value: number, place: number, other: number): number {
   const digits = [...String(value)];
-  return numberOf(digits.map((digit, at) => digits[at === place ? other : at === other ? place : at] ?? digit));
+  [digits[place], digits[other]] = [digits[other]!, digits[place]!];
+  return numberOf(digits);
 }
 
 // Order and comparison

@@ -43,7 +43,7 @@ export const buildRounding = groupBuilder(roundingModels, {
     );
     const answer = target + offset;
     return {
-      ...helpWith(base),
+      helpId: helpFor(base),
       params: { target, base, answer },
       promptParams: baseText(base),
       data: `□ ≈ ${formatNumber(target)}`,
@@ -65,7 +65,7 @@ export const buildRounding = groupBuilder(roundingModels, {
     const inside = [...new Set(between)].filter((number) => number > start && number < end).slice(0, 2);
     const choices = [start, ...inside, end].sort((a, b) => a - b);
     return {
-      ...helpWith(base),
+      helpId: helpFor(base),
       params: { start, marker, base, answer },
       promptParams: baseText(base),
       choices: choices.map(formatNumber),
@@ -89,7 +89,7 @@ function roundingQuestion(base: number, value: number): ModelDraw {
     answer + 3 * base,
   ];
   return {
-    ...helpWith(base),
+    helpId: helpFor(base),
     params: { value, base, answer },
     data: `${formatNumber(value)} ≈ □`,
     ...withDistractors(
@@ -103,8 +103,8 @@ function roundedTo(base: number, value: number): number {
   return Math.floor((value + base / 2) / base) * base;
 }
 
-function helpWith(base: number) {
-  return { helpId: base === 100 ? 'nat3-round-hundred' : 'nat3-round-thousand' };
+function helpFor(base: number): string {
+  return base === 100 ? 'nat3-round-hundred' : 'nat3-round-thousand';
 }
 
 /** In the middle of a question the base must not break over two lines. */

@@ -12,15 +12,15 @@ export const zerosModels = {
   zeros_story: ['paper', 'seeds', 'warehouse', 'bike', 'bricks', 'water'],
 } as const;
 
-const zerosHelp = { helpId: 'nat3-zeros' };
+const zerosHelp = 'nat3-zeros';
 
 export const buildZeros = groupBuilder(zerosModels, {
   add_multiples: (caseId, random) => {
     const one = { tens: 10, hundreds: 100, thousands: 1000 }[caseId];
-    const [a, b] = basicPair(random).map((digit) => digit * one) as [number, number];
+    const [a, b] = basicPair(one, random);
     const answer = a + b;
     return {
-      ...zerosHelp,
+      helpId: zerosHelp,
       params: { a, b, answer },
       data: formatNumber(`${a} + ${b}`),
       ...withDistractors(answer, [answer * 10, answer / 10, answer + one]),
@@ -29,10 +29,10 @@ export const buildZeros = groupBuilder(zerosModels, {
 
   subtract_multiples: (caseId, random) => {
     const one = { tens: 10, hundreds: 100, thousands: 1000 }[caseId];
-    const [answer, b] = basicPair(random).map((digit) => digit * one) as [number, number];
+    const [answer, b] = basicPair(one, random);
     const a = answer + b;
     return {
-      ...zerosHelp,
+      helpId: zerosHelp,
       params: { a, b, answer },
       data: formatNumber(`${a} − ${b}`),
       ...withDistractors(answer, [answer * 10, answer / 10, answer + one]),
@@ -41,7 +41,7 @@ export const buildZeros = groupBuilder(zerosModels, {
 
   missing_multiple: (caseId, random) => {
     const one = { add: 10, subtract: 100, thousands: 1000 }[caseId];
-    const [part, answer] = basicPair(random).map((digit) => digit * one) as [number, number];
+    const [part, answer] = basicPair(one, random);
     const total = part + answer;
     const subtraction = `${total} − □ = ${part}`;
     const data = {
@@ -50,7 +50,7 @@ export const buildZeros = groupBuilder(zerosModels, {
       thousands: () => (coin(random) ? `□ + ${part} = ${total}` : subtraction),
     }[caseId]();
     return {
-      ...zerosHelp,
+      helpId: zerosHelp,
       params: { total, part, answer },
       data: formatNumber(data),
       ...withDistractors(answer, [total + part, answer * 10, answer / 10]),
@@ -59,21 +59,24 @@ export const buildZeros = groupBuilder(zerosModels, {
 
   zeros_story: (storyContext, random) => {
     const one = storyContext === 'bricks' || storyContext === 'water' ? 1000 : 100;
-    const [x, y] = basicPair(random).map((digit) => digit * one) as [number, number];
+    const [x, y] = basicPair(one, random);
     const joins = storyContext === 'paper' || storyContext === 'seeds';
     const [a, b] = joins ? [x, y] : [x + y, x];
     const [answer, opposite] = joins ? [a + b, a - b] : [a - b, a + b];
     return {
-      ...zerosHelp,
+      helpId: zerosHelp,
       params: { storyContext, a, b, answer },
       ...withDistractors(answer, [opposite, answer * 10, answer / 10, answer + one]),
     };
   },
 });
 
-/** Two digits with a sum of 10 at most. The explanations work out 3 + 5 and 4 + 5, so practice never asks them. */
-function basicPair(random: RandomSource): readonly [number, number] {
-  return drawUntil(
+/**
+ * Two digits with a sum of 10 at most, as so many tens, hundreds or thousands. The explanations work out 3 + 5 and
+ * 4 + 5, so practice never asks them.
+ */
+function basicPair(one: number, random: RandomSource): readonly [number, number] {
+  const [first, second] = drawUntil(
     () => {
       const first = pick(random, 2, 8);
       const mostSum = pick(random, 0, 3) === 0 ? 10 : 9;
@@ -81,6 +84,7 @@ function basicPair(random: RandomSource): readonly [number, number] {
     },
     (pair) => !(pair.includes(5) && (pair.includes(3) || pair.includes(4))),
   );
+  return [first * one, second * one];
 }
 
 // Times and divided by 10 and 100
