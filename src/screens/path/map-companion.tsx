@@ -16,6 +16,9 @@ export const COMPANION_SIZE = 76;
 
 const IDLE_MS = 3000;
 const THINKING_MS = 5000;
+/** Over how many points of its fall the mascot appears, and from how high up it throws a shadow. */
+const FADE_IN = 24;
+const SHADOW_REACH = 140;
 
 type MapCompanionProps = {
   /** Counts when the companion first appears: then it falls onto the map from above. */
@@ -47,11 +50,16 @@ export function MapCompanion({ arriving = false, celebrating, reducedMotion, lef
   }, [celebrating, reducedMotion, hop, tilt]);
 
   const moves = useAnimatedStyle(() => ({
+    opacity: fallsFrom === 0 ? 1 : Math.min(1, (arrival.get() - fallsFrom) / FADE_IN),
     transform: [{ translateY: hop.get() + arrival.get() }, { rotate: `${tilt.get()}deg` }],
   }));
+  const shade = useAnimatedStyle(() => {
+    const closeness = 1 + Math.min(0, hop.get() + arrival.get()) / SHADOW_REACH;
+    return { opacity: Math.max(0, closeness), transform: [{ scale: Math.max(0.3, closeness) }] };
+  });
   return (
     <View pointerEvents="none" style={[box, { left, top }]}>
-      <View style={shadow} />
+      <Animated.View style={[shadow, shade]} />
       <Animated.View style={moves}>
         <AnimatedPimu
           accessibilityLabel="Pimu te acompaña en el recorrido"

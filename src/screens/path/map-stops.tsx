@@ -358,16 +358,13 @@ export function NodeCrownBadge({ count, maximum, animationKey, delay, reducedMot
     };
   }, [animationKey, delay, reducedMotion, scale]);
   return (
-    <Animated.View
-      aria-hidden
-      className="flex-row items-center gap-1 rounded-full border border-achievement-line bg-achievement-soft px-2.5 py-0.5"
-      pointerEvents="none"
-      style={pop}
-    >
-      <Icon color="achievement" filled icon={Crown} size={15} />
-      <Text className="text-sm font-extrabold text-achievement-text">
-        {count}/{maximum}
-      </Text>
+    <Animated.View aria-hidden pointerEvents="none" style={pop}>
+      <View className="flex-row items-center gap-1 rounded-full border border-achievement-line bg-achievement-soft px-2.5 py-0.5">
+        <Icon color="achievement" filled icon={Crown} size={15} />
+        <Text className="text-sm font-extrabold text-achievement-text">
+          {count}/{maximum}
+        </Text>
+      </View>
     </Animated.View>
   );
 }
