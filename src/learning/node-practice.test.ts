@@ -1,13 +1,7 @@
 import { describe, expect, test } from 'vitest';
 import { learningPathNodeById } from './learning-path';
 import { type NodeRun, normalizeLearningPathProgress } from './learning-path-progress';
-import {
-  attachNodeSession,
-  finishNodePractice,
-  openNodePractice,
-  prepareNodePractice,
-  startNodePractice,
-} from './node-practice';
+import { attachNodeSession, finishNodePractice, openNodePractice, prepareNodePractice } from './node-practice';
 import { learnerWith, sessionConfig, withFirstAnswers, yesNoSession } from './session-fixtures';
 import type { ExerciseSession } from './session-machine';
 
@@ -99,7 +93,7 @@ describe('finishing a practice', () => {
   test('the node remembers its last 24 exercises', () => {
     let state = learnerWith(finished(8));
     for (let round = 0; round < 4; round += 1) {
-      state = startNodePractice(state, node.id, round);
+      state = openNodePractice(state, node.id, round);
       const run = { ...freshRun, sessionId: 's' };
       state = { ...state, learningPath: { ...state.learningPath, activeRuns: { [node.id]: run } } };
       state = finishNodePractice(state, node, round, () => undefined).state;

@@ -53,14 +53,10 @@ export interface FinishedNodePractice {
   readonly missedExplanationId?: string;
 }
 
-/** Starts a new run, whatever the node has behind it. */
-export function startNodePractice(state: StudentState, nodeId: string, now: number): StudentState {
-  return withProgress(state, startLearningPathNodeRun(progressOf(state), nodeId, now));
-}
-
-/** Opens a node from the map: a run that is under way goes on. */
+/** Starts a new run on the node, unless one is under way: that one goes on. */
 export function openNodePractice(state: StudentState, nodeId: string, now: number): StudentState {
-  return progressOf(state).activeRuns[nodeId] ? state : startNodePractice(state, nodeId, now);
+  const progress = progressOf(state);
+  return progress.activeRuns[nodeId] ? state : withProgress(state, startLearningPathNodeRun(progress, nodeId, now));
 }
 
 /**
@@ -70,7 +66,7 @@ export function openNodePractice(state: StudentState, nodeId: string, now: numbe
 export function prepareNodePractice(state: StudentState, node: LearningPathNode, now: number): StudentState {
   const progress = progressOf(state);
   const run = progress.activeRuns[node.id];
-  if (!run) return shouldInitializePathRun(progress, node.id) ? startNodePractice(state, node.id, now) : state;
+  if (!run) return shouldInitializePathRun(progress, node.id) ? openNodePractice(state, node.id, now) : state;
 
   const session = state.sessions[run.sessionId ?? ''];
   const sound = soundRun(node.id, run, session?.config.mode === 'scored' ? session.id : undefined);

@@ -10,11 +10,8 @@ import { Icon } from '@/app/icon';
 import { useDemo } from '@/app/state-provider';
 import { Card, Copy, DemoNote, GradeHeader, Heading, Screen } from '@/app/ui-kit';
 import { type LearningPath, learningPathForGrade } from '@/learning/learning-path';
-import {
-  learningPathNodePracticeStatus,
-  normalizeLearningPathProgress,
-  startLearningPathNodeRun,
-} from '@/learning/learning-path-progress';
+import { learningPathNodePracticeStatus } from '@/learning/learning-path-progress';
+import { openNodePractice } from '@/learning/node-practice';
 import type { StudentState } from '@/learning/student-state';
 import { useReducedMotion } from '@/platform/reduced-motion';
 import { learningMap } from './learning-map';
@@ -88,11 +85,7 @@ function PathMap({ path, state, focused }: PathMapProps) {
 
   const openNode = (nodeId: string, explanationId?: string) => {
     mapReturn.rememberOpened(nodeId);
-    setState((latest) => {
-      const progress = normalizeLearningPathProgress(latest.learningPath);
-      if (progress.activeRuns[nodeId]) return latest;
-      return { ...latest, learningPath: startLearningPathNodeRun(progress, nodeId, Date.now()) };
-    });
+    setState((latest) => openNodePractice(latest, nodeId, Date.now()));
     const explain = explanationId === undefined ? {} : { explain: explanationId };
     router.push({ pathname: '/learning-path-activity', params: { nodeId, ...explain } });
   };
