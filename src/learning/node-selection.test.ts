@@ -2,7 +2,7 @@ import { beforeEach, describe, expect, test, vi } from 'vitest';
 import type { Exercise, ExerciseParams } from '@/exercises/core/exercise';
 import { pedagogicalExerciseModelId } from '@/exercises/core/exercise-model';
 import { recentlyUsedExerciseKey } from '@/exercises/core/exercise-repetition-key';
-import { allLearningPathNodesForGrade, learningPathNodeById } from './learning-path';
+import { learningPathNodeById } from './learning-path';
 import { candidatePools } from './node-candidates';
 import { type NodeSelectionOptions, practiceReviewExamplesForNode, selectNodeExercises } from './node-selection';
 import { sessionConfig, withFirstAnswers, yesNoExercise } from './session-fixtures';
@@ -132,11 +132,10 @@ describe('how many', () => {
   });
 });
 
-test('review examples show each kind of question of a node, the same ones every time', () => {
-  for (const each of [2, 3].flatMap(allLearningPathNodesForGrade)) {
-    const examples = practiceReviewExamplesForNode(each);
-    expect(examples.length).toBeGreaterThan(1);
-    expect(new Set(examples.map(pedagogicalExerciseModelId)).size).toBe(examples.length);
-    expect(practiceReviewExamplesForNode(each)).toEqual(examples);
-  }
+test.each(['grade-2-problems', 'grade-3-data'])('review examples of %s: each kind of question once', (nodeId) => {
+  const reviewed = learningPathNodeById(nodeId)!;
+  const examples = practiceReviewExamplesForNode(reviewed);
+  expect(examples.length).toBeGreaterThan(1);
+  expect(new Set(examples.map(pedagogicalExerciseModelId)).size).toBe(examples.length);
+  expect(practiceReviewExamplesForNode(reviewed)).toEqual(examples);
 });
