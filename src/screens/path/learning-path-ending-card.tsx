@@ -36,11 +36,15 @@ export function LearningPathEndingCard({ ending, onOpen }: EndingCardProps) {
           source={complete ? celebratePicture : learnPicture}
           style={pictureSize}
         />
-        <Text className="flex-1 text-[21px] leading-[26px] text-ink" role="heading" style={onboardingTitleStyle}>
+        <Text
+          className="flex-1 text-[21px] leading-[26px] text-balance text-ink"
+          role="heading"
+          style={onboardingTitleStyle}
+        >
           {title}
         </Text>
       </View>
-      <Text className="text-body text-secondary">{text}</Text>
+      <Text className="text-body text-pretty text-secondary">{text}</Text>
       {action && (
         <Pressable
           accessibilityLabel={action.label}

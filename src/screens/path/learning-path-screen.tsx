@@ -57,8 +57,6 @@ function useWhile<Value>(condition: boolean, value: Value): Value {
 
 /** Where a stop comes to stand on the screen when the map scrolls to it. */
 const STOP_FROM_TOP = 190;
-/** The header and what stands under the map, as far as the sky has to reach. */
-const SKY_BEYOND_MAP = { open: 225 + 60, ended: 225 + 230 } as const;
 
 type PathMapProps = { path: LearningPath; state: StudentState; focused: boolean };
 
@@ -114,10 +112,7 @@ function PathMap({ path, state, focused }: PathMapProps) {
           scrollEventThrottle={64}
           showsVerticalScrollIndicator={false}
         >
-          <MapAtmosphere
-            height={layout.height + (ending.kind === 'open' ? SKY_BEYOND_MAP.open : SKY_BEYOND_MAP.ended)}
-            width={windowWidth}
-          />
+          <MapAtmosphere width={windowWidth} />
           <View style={{ width: mapWidth }}>
             <MapHeader map={map} pathTitle={path.title} />
           </View>

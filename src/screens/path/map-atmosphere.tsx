@@ -9,10 +9,11 @@ const skyAxis = { start: { x: 0.15, y: 0 }, end: { x: 0.85, y: 1 } } as const;
 const TOP_HEIGHT = 210;
 const FOOT_HEIGHT = 214;
 
-export function MapAtmosphere({ width: w, height }: { width: number; height: number }) {
+/** Fills the list that it stands in, however long that is. */
+export function MapAtmosphere({ width: w }: { width: number }) {
   const foot = FOOT_HEIGHT;
   return (
-    <View aria-hidden pointerEvents="none" style={[atTop, { width: w, height }]}>
+    <View aria-hidden pointerEvents="none" style={everywhere}>
       <LinearGradient colors={sky} {...skyAxis} style={fill} />
       <Svg height={TOP_HEIGHT} style={atTop} width={w}>
         <Path
@@ -37,6 +38,7 @@ export function MapAtmosphere({ width: w, height }: { width: number; height: num
   );
 }
 
+const everywhere = { position: 'absolute', top: 0, right: 0, bottom: 0, left: 0 } as const;
 const fill = { flex: 1 } as const;
 const atTop = { position: 'absolute', top: 0, left: 0 } as const;
 const atFoot = { position: 'absolute', bottom: 0, left: 0 } as const;

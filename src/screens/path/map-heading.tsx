@@ -8,6 +8,8 @@ import { HEADING_HEIGHT, headingWidth, type Spot } from './map-layout';
 const chipColours = ['#BEDAF2', '#BFE3EA', '#D9D2F4', '#F3C3D4', '#C5D4F2', '#E7C5EA', '#B9D9E8', '#DCCBF0'] as const;
 const RULE_COLOUR = '#B9D7EE';
 const PASSED_COLOUR = '#329F68';
+/** Longer titles are set smaller, to keep to two lines. */
+const LONG_TITLE = 24;
 
 type BlockHeadingProps = {
   /** From 1. */
@@ -33,7 +35,7 @@ export function BlockHeading({ number, title, passed, total, y, mapWidth, rule }
         <View key={from} style={[ruleStyle, { left: from, width: to - from }]} />
       ))}
       <View
-        className="h-[36px] flex-row items-center gap-2 rounded-full bg-white/95 px-[2px]"
+        className="h-[36px] flex-row items-center gap-1 rounded-full bg-white/95 px-[2px]"
         style={{ width: headingWidth(mapWidth) }}
       >
         <View className="size-[32px] items-center justify-center rounded-full" style={{ backgroundColor: chipColour }}>
@@ -41,7 +43,7 @@ export function BlockHeading({ number, title, passed, total, y, mapWidth, rule }
         </View>
         <Text
           aria-level={2}
-          className="flex-1 text-center text-[15px] leading-[17px] font-bold text-balance text-ink"
+          className={`flex-1 text-center leading-[17px] font-bold text-balance text-ink ${title.length > LONG_TITLE ? 'text-[13px]' : 'text-[15px]'}`}
           numberOfLines={2}
           role="heading"
           textBreakStrategy="balanced"
