@@ -16,23 +16,26 @@ export function useExerciseSession(sessionId: string | undefined) {
   const session = sessionId === undefined ? undefined : state.sessions[sessionId];
   const instance = session?.instances[session.index];
 
+  // The actions hold on to the ids alone, so that an answer does not make new ones and redraw what uses them.
+  const shownSessionId = session?.id;
+  const instanceId = instance?.instanceId;
+
+  const select = (response: ExerciseResponse) => {
+    if (shownSessionId && instanceId) sendSessionAction(shownSessionId, { type: 'select', instanceId, response });
+  };
+  const previous = () => {
+    if (shownSessionId && instanceId) sendSessionAction(shownSessionId, { type: 'previous', instanceId });
+  };
+  const primaryAction = () => {
+    if (session && instanceId) sendSessionAction(session.id, { type: primaryActionType(session), instanceId });
+  };
   return {
     session,
     instance,
     attempt: session ? currentAttempt(session) : NO_ATTEMPT,
-    select(response: ExerciseResponse) {
-      if (session && instance) {
-        sendSessionAction(session.id, { type: 'select', instanceId: instance.instanceId, response });
-      }
-    },
-    previous() {
-      if (session && instance) sendSessionAction(session.id, { type: 'previous', instanceId: instance.instanceId });
-    },
-    primaryAction() {
-      if (session && instance) {
-        sendSessionAction(session.id, { type: primaryActionType(session), instanceId: instance.instanceId });
-      }
-    },
+    select,
+    previous,
+    primaryAction,
   };
 }
 

@@ -7,6 +7,7 @@ import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import { Pressable, ScrollView, Text, useWindowDimensions, View } from 'react-native';
 import { SafeAreaView } from 'react-native-safe-area-context';
 import { Icon } from '@/app/icon';
+import type { LiveOperations } from '@/app/live-state';
 import { useDemo } from '@/app/state-provider';
 import { Card, Copy, DemoNote, GradeHeader, Heading, Screen } from '@/app/ui-kit';
 import { type LearningPath, learningPathForGrade } from '@/learning/learning-path';
@@ -42,9 +43,12 @@ export function MyPathScreen() {
 
 export function LearningPathScreen() {
   const focused = useIsFocused();
-  const state = useWhile(focused, useDemo().state);
+  const demo = useDemo();
+  const state = useWhile(focused, demo.state);
   const path = learningPathForGrade(state.activeGrade);
-  return path ? <PathMap focused={focused} key={path.grade} path={path} state={state} /> : null;
+  return path ? (
+    <PathMap focused={focused} key={path.grade} path={path} setState={demo.setState} state={state} />
+  ) : null;
 }
 
 /** The value while the condition holds, and the last such value after: answers given over the map do not draw it again. */
@@ -58,12 +62,17 @@ function useWhile<Value>(condition: boolean, value: Value): Value {
 /** Where a stop comes to stand on the screen when the map scrolls to it. */
 const STOP_FROM_TOP = 190;
 
-type PathMapProps = { path: LearningPath; state: StudentState; focused: boolean };
+type PathMapProps = {
+  path: LearningPath;
+  state: StudentState;
+  /** Handed down: a map that asked for the live data itself would be drawn again with every answer. */
+  setState: LiveOperations['setState'];
+  focused: boolean;
+};
 
-function PathMap({ path, state, focused }: PathMapProps) {
+function PathMap({ path, state, setState, focused }: PathMapProps) {
   const router = useRouter();
   const navigation = useNavigation();
-  const { setState } = useDemo();
   const { width: windowWidth } = useWindowDimensions();
   const reducedMotion = useReducedMotion();
   const mapWidth = mapWidthFor(windowWidth);
