@@ -14,10 +14,13 @@ test('a child who changes their mind is not hurried on, and a keyboard does all 
   await name.fill('   ');
   expect(await goOn.isDisabled()).toBe(true);
   await name.fill('  Noé  ');
-  await goOn.press('Enter');
+  await goOn.click({ clickCount: 3 });
+
+  // However often the button was tapped, no avatar behind it has been chosen.
+  await page.getByRole('heading', { name: '¡Noé, elige tu avatar!' }).waitFor();
+  expect(await page.getByRole('radio', { checked: true }).count()).toBe(0);
 
   // The second of two quick choices counts, and the next step opens at its top.
-  await page.getByRole('heading', { name: '¡Noé, elige tu avatar!' }).waitFor();
   await page.getByRole('radio', { name: 'Elegir avatar Artista' }).tap();
   await page.getByRole('radio', { name: 'Elegir avatar Niña con diadema' }).press('Space');
   await page.getByRole('heading', { name: '¿En qué grado estás, Noé?' }).waitFor();

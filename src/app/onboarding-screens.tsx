@@ -1,7 +1,7 @@
 /** Onboarding, and the choosers of grade and avatar that it shares with their own two screens. */
 
 import learnPicture from '@assets/learn.webp';
-import { useFocusEffect, useRouter } from 'expo-router';
+import { Redirect, useFocusEffect } from 'expo-router';
 import Check from 'lucide-react-native/icons/check';
 import { type ReactNode, useCallback, useEffect, useRef, useState } from 'react';
 import { Image, Pressable, Text, TextInput, View } from 'react-native';
@@ -10,6 +10,7 @@ import { grades, type SchoolGrade } from '@/learning/learning-path';
 import { type LearnerProfile, readyLearners } from '@/learning/student-state';
 import { onBackKey } from '@/platform/back-key';
 import { useReducedMotion } from '@/platform/reduced-motion';
+import { useNewPage } from '@/platform/shown-page';
 import { pressedBySpace } from '@/platform/space-key';
 import { useThemeColor } from '@/platform/theme-color';
 import { AvatarImage, type AvatarOption, avatarOptions } from './avatars';
@@ -35,7 +36,6 @@ export const inputClass =
 type Step = 0 | 1 | 2 | 3;
 
 export function OnboardingScreen() {
-  const router = useRouter();
   const { state, setState, learners, cancelNewLearner } = useDemo();
   const addsLearner = readyLearners(learners).some(({ learnerId }) => learnerId !== state.learnerId);
   const [step, setStep] = useState<Step>(addsLearner ? 1 : 0);
@@ -43,6 +43,7 @@ export function OnboardingScreen() {
   const [grade, setGrade] = useState<SchoolGrade>();
   const [advance] = useState(createPendingAdvance);
   const [fontLoaded, fontError] = useOnboardingFonts();
+  useNewPage(step);
 
   const { name } = state.profile;
   const changeProfile = (change: Partial<LearnerProfile>) =>
@@ -52,8 +53,6 @@ export function OnboardingScreen() {
     advance.cancel();
     if (step === 1 && addsLearner) {
       await cancelNewLearner();
-      // The screens of the learner before must be there first.
-      setTimeout(() => router.replace('/my-path'), 0);
     } else if (step > 0) {
       setStep((step - 1) as Step);
     }
@@ -73,17 +72,18 @@ export function OnboardingScreen() {
   const selectSchoolGrade = (chosen: SchoolGrade) => {
     advance.cancel();
     setGrade(chosen);
-    advance.start(() => {
+    advance.start(() =>
       setState((latest) => ({
         ...latest,
         onboarded: true,
         activeGrade: chosen,
         profile: { ...latest.profile, schoolGrade: chosen },
-      }));
-      router.replace('/my-path');
-    });
+      })),
+    );
   };
 
+  // Also for the learner who is back when a new one gives up, and for a link that comes too late.
+  if (state.onboarded) return <Redirect href="/my-path" />;
   if (!fontLoaded && !fontError) return <View className="flex-1 bg-paper" />;
   switch (step) {
     case 0:
@@ -223,7 +223,11 @@ export function GradeScreen() {
       >
         <View className="absolute -top-10 -right-8 size-[140px] rounded-full bg-brand-tint" />
         <View className="flex-1 gap-2.5">
-          <Text className="text-[28px] leading-[34px] font-extrabold text-ink" role="heading">
+          <Text
+            className="text-[28px] leading-[34px] font-extrabold text-ink"
+            maxFontSizeMultiplier={1.15}
+            role="heading"
+          >
             ¿Qué grado exploramos?
           </Text>
           <View className="h-1.5 w-12 rounded-full bg-achievement" />

@@ -6,7 +6,8 @@ import { type ReactNode, useRef } from 'react';
 import { View } from 'react-native';
 import { GestureHandlerRootView } from 'react-native-gesture-handler';
 import { SafeAreaProvider } from 'react-native-safe-area-context';
-import { useDoubleTapGuard } from '@/platform/double-tap';
+import { doubleTapGuard } from '@/platform/double-tap';
+import { useNewPage } from '@/platform/shown-page';
 import { useThemeColor } from '@/platform/theme-color';
 import { useOnboardingFonts } from './onboarding-fonts';
 import { StartupScreen } from './startup-screen';
@@ -35,7 +36,7 @@ const fill = { flex: 1 } as const;
 /** Keeps the system's splash screen until the first screen has been laid out. A font that fails holds nothing up. */
 function StartupGate({ fontsReady, children }: { fontsReady: boolean; children: ReactNode }) {
   const splashHidden = useRef(false);
-  const doubleTapGuard = useDoubleTapGuard(usePathname());
+  useNewPage(usePathname());
   if (!fontsReady) return <StartupScreen />;
   const hideSplash = () => {
     if (splashHidden.current) return;

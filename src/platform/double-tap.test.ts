@@ -1,13 +1,17 @@
 import type { GestureResponderEvent } from 'react-native';
 import { expect, test, vi } from 'vitest';
-import { useDoubleTapGuard as guardFor, isSecondTap } from './double-tap';
+import { doubleTapGuard, isSecondTap } from './double-tap';
+
+const screen = vi.hoisted(() => ({ shownPage: '' }));
+vi.mock('./shown-page', () => screen);
 
 let now = 0;
 vi.spyOn(performance, 'now').mockImplementation(() => now);
 
-function tap(page: string, pageX: number, fingers = 1): boolean | undefined {
+function tap(page: string, pageX: number, fingers = 1): boolean {
   const event = { nativeEvent: { pageX, pageY: 600, touches: Array(fingers) } } as unknown as GestureResponderEvent;
-  return guardFor(page).onStartShouldSetResponderCapture?.(event);
+  screen.shownPage = page;
+  return doubleTapGuard.onStartShouldSetResponderCapture(event);
 }
 
 test.each([
@@ -22,6 +26,8 @@ test.each([
   now += after;
   expect(tap(page, 180 + x, fingers)).toBe(stopped);
   expect(isSecondTap()).toBe(second);
+  now += 100;
+  expect(tap(page, 180 + x, fingers)).toBe(stopped);
   now += 2000;
   expect(isSecondTap()).toBe(false);
 });

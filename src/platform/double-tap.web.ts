@@ -1,22 +1,15 @@
 /** A browser counts the clicks of a double click itself. */
-import { useLayoutEffect } from 'react';
+import { shownPage } from './shown-page';
 
-let shownPage = '';
-let clickedPage = '';
+/** Where the latest run of quick clicks began. */
+let clickedPage = shownPage;
 let lastIsSecond = false;
 
 export function isSecondTap(): boolean {
   return lastIsSecond;
 }
 
-export function useDoubleTapGuard(page: string): object {
-  useLayoutEffect(() => {
-    shownPage = page;
-  }, [page]);
-  return guard;
-}
-
-const guard = {
+export const doubleTapGuard: object = {
   ref(view: unknown): void {
     (view as HTMLElement | null)?.addEventListener('click', watch, true);
   },
@@ -24,9 +17,9 @@ const guard = {
 
 function watch(event: MouseEvent): void {
   lastIsSecond = event.detail > 1;
-  if (lastIsSecond && clickedPage !== shownPage) {
+  if (!lastIsSecond) clickedPage = shownPage;
+  else if (clickedPage !== shownPage) {
     event.stopPropagation();
     event.preventDefault();
   }
-  clickedPage = shownPage;
 }
