@@ -44,7 +44,8 @@ test('two siblings share a phone, and each finds everything as it was left', asy
   await openProfile(page);
   expect(await page.getByRole('button', { name: /^Añadir otro niño/ }).count()).toBe(0);
   await page.getByRole('button', { name: 'Cambiar de niño' }).click();
-  await page.getByRole('button', { name: 'Lía, 2.º grado, 0 coronas' }).click();
+  // The card of the live learner comes first: after the first tap another child stands under the finger.
+  await page.getByRole('button', { name: 'Lía, 2.º grado, 0 coronas' }).dblclick();
   await page.waitForURL('**/my-path');
   await openProfile(page);
   await page.getByRole('heading', { name: 'Lía' }).waitFor();
@@ -66,13 +67,13 @@ test('two siblings share a phone, and each finds everything as it was left', asy
   await page.getByRole('radio', { name: 'Elegir avatar Astronauta', checked: true }).waitFor();
 });
 
-test('pages for the people who make the app lead a child to the path', async () => {
+test('pages that are not for this child lead to the path', async () => {
   const phone = await phones.newPhone();
   const page = await phone.newPage();
   await page.goto('/my-path');
   await page.getByRole('button', { name: '¡Vamos!' }).click();
   await introduce(page, 'Lía', 'Pimu', 2);
-  for (const path of ['/lesson?epigraph=1', '/notebook', '/dev/review', '/game-island']) {
+  for (const path of ['/lesson?epigraph=1', '/notebook', '/dev/review', '/game-island', '/onboarding']) {
     await page.goto(path);
     await page.waitForURL('**/my-path');
   }
@@ -94,6 +95,30 @@ test('data that cannot be read stop the start, and stay as they are for a repair
   await changeDatabase(page, `UPDATE learner_state SET profile_json = substr(profile_json, 2)`);
   await page.reload();
   await page.getByRole('tab', { name: 'Perfil de Lía' }).waitFor();
+});
+
+test('a child reads that a tap could not be saved, sees nothing that was not, and can go on', async () => {
+  const phone = await phones.newPhone();
+  const page = await phone.newPage();
+  await page.goto('/');
+  await page.getByRole('button', { name: '¡Vamos!' }).click();
+  await introduce(page, 'Lía', 'Pimu', 2);
+  await openProfile(page);
+  await page.getByRole('button', { name: /Cambiar de grado$/ }).click();
+
+  // The data of this page pass to another tab, as a full disk would take them away.
+  const chooseGrade = (name: RegExp) => page.getByRole('radio', { name }).press('Space');
+  const otherTab = await phone.newPage();
+  await otherTab.goto('/');
+  await otherTab.getByRole('tab', { name: 'Perfil de Lía' }).waitFor();
+  await chooseGrade(/^Cuarto grado/);
+  await page.getByRole('alert').getByText('Pimu no ha podido guardar esto. Inténtalo otra vez.').waitFor();
+  await page.getByRole('radio', { name: /^Segundo grado/, checked: true }).waitFor();
+
+  await page.reload();
+  await chooseGrade(/^Cuarto grado/);
+  await page.getByRole('button', { name: 'Cambiar grado activo, 4.º grado' }).waitFor();
+  expect(await page.getByRole('alert').count()).toBe(0);
 });
 
 /** Adds a change to those that the browser keeps for the next start. */

@@ -74,7 +74,7 @@ describe('whatever fails, the screen shows what is saved, and the next try works
         await act(phone);
       } catch {}
       failed = phone.file.heal();
-      if (failed) expect(phone.live.getData()).toBe(before);
+      if (failed) expect(phone.live.getData()).toEqual({ ...before, saveError: new Error('disk full') });
       expect(await afterRestart(phone.file)).toMatchObject({
         state: phone.live.getData().state,
         device: phone.live.getData().device,
@@ -82,7 +82,8 @@ describe('whatever fails, the screen shows what is saved, and the next try works
 
       if (failed) {
         await act(phone);
-        expect(phone.live.getData()).not.toBe(before);
+        expect(phone.live.getData()).not.toEqual(before);
+        expect(phone.live.getData().saveError).toBeUndefined();
         expect((await afterRestart(phone.file)).state).toEqual(phone.live.getData().state);
       }
     }

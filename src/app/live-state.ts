@@ -35,6 +35,8 @@ export type LiveData = Readonly<{
   /** Whether somebody has said who is practising today; true from the start when there is nothing to choose. */
   learnerChosen: boolean;
   demo: DemoState;
+  /** Why the last change could not be saved, until another one is. It has left no trace, and the next try may work. */
+  saveError: unknown;
 }>;
 
 export type ExerciseBuilder = (random: RandomSource) => readonly Exercise[];
@@ -100,12 +102,23 @@ export function startLiveState(store: StudentStore, playSound: (sound: StudentSo
       canAddLearner: stored.length < MAX_LEARNERS,
       learnerChosen,
       demo,
+      saveError: undefined,
     };
   }
 
-  function publish(): void {
-    published = currentData();
+  function publish(data = currentData()): void {
+    published = data;
     for (const listener of listeners) listener();
+  }
+
+  /** The way of everything that is written: a failure is published, and goes on to the caller. */
+  function write<Result>(task: () => Result): Result {
+    try {
+      return task();
+    } catch (error) {
+      publish({ ...published, saveError: error });
+      throw error;
+    }
   }
 
   /** The road of every change: completed by what follows from it, saved, then shown. */
@@ -113,19 +126,21 @@ export function startLiveState(store: StudentStore, playSound: (sound: StudentSo
     const wanted = typeof next === 'function' ? next(state) : next;
     if (wanted === state) return;
     const complete = withLastGamePlayed(state, wanted, Date.now());
-    store.save(withoutSessions(complete, demoSessionIds));
+    write(() => store.save(withoutSessions(complete, demoSessionIds)));
     state = complete;
     publish();
   }
 
   /** Opens a learner for good or not at all: whatever `open` writes is kept together with the note of who is live. */
   function makeLive(open: () => StudentState): void {
-    const opened = store.together(() => {
-      const learner = open();
-      const settings = { ...device, activeLearnerId: learner.learnerId };
-      store.saveDevice(settings);
-      return { learner, settings, learners: store.list() };
-    });
+    const opened = write(() =>
+      store.together(() => {
+        const learner = open();
+        const settings = { ...device, activeLearnerId: learner.learnerId };
+        store.saveDevice(settings);
+        return { learner, settings, learners: store.list() };
+      }),
+    );
     state = opened.learner;
     device = opened.settings;
     stored = opened.learners;
@@ -149,7 +164,7 @@ export function startLiveState(store: StudentStore, playSound: (sound: StudentSo
     },
     setDevice(update) {
       const next = update(device);
-      store.saveDevice(next);
+      write(() => store.saveDevice(next));
       device = next;
       publish();
     },
@@ -206,7 +221,7 @@ export function startLiveState(store: StudentStore, playSound: (sound: StudentSo
     async cancelNewLearner() {
       if (state.onboarded) return;
       const abandoned = state.learnerId;
-      const others = store.list().filter((learner) => learner.onboarded && learner.learnerId !== abandoned);
+      const others = stored.filter((learner) => learner.onboarded && learner.learnerId !== abandoned);
       const next = others.find((learner) => learner.learnerId === learnerToReturnTo) ?? others[0];
       if (!next) return;
       makeLive(() => {

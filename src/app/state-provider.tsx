@@ -3,8 +3,10 @@ import { Asset } from 'expo-asset';
 import * as SplashScreen from 'expo-splash-screen';
 import { createContext, type ReactNode, useContext, useEffect, useState, useSyncExternalStore } from 'react';
 import { View } from 'react-native';
+import { letPass } from '@/platform/uncaught-errors';
 import { getStudentStore } from '@/store/shared-store';
 import { type LiveData, type LiveOperations, type LiveState, operationsFor, startLiveState } from './live-state';
+import { SaveNotice } from './save-notice';
 import { playStudentSound, StudentSoundEffects } from './sounds';
 import { startupAssetsForState } from './startup-assets';
 import { StartupScreen } from './startup-screen';
@@ -57,6 +59,8 @@ export function DemoProvider({ children }: { children: ReactNode }) {
 
 async function start(): Promise<Startup> {
   const live = startLiveState(await getStudentStore(), playStudentSound);
+  // Whoever made the change stops where it failed. The learner reads why, and the app goes on.
+  letPass((error) => error !== undefined && error === live.getData().saveError);
   const { imageSources, moduleIds } = startupAssetsForState(live.getData().state);
   // The start-up screen draws the pictures at the same time, and knows how long to wait for them.
   Asset.loadAsync([...moduleIds]).catch((error: unknown) => {
@@ -75,6 +79,7 @@ function HydratedDemoProvider({ live, children }: { live: LiveState; children: R
       <View className="flex-1" key={learnerId}>
         {children}
       </View>
+      <SaveNotice error={data.saveError} />
     </DemoContext>
   );
 }

@@ -1,0 +1,30 @@
+/** Tells the learner, over whatever screen, that their last tap could not be saved. It goes with the next one that is. */
+import { useState } from 'react';
+import { Pressable, Text, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+
+export function SaveNotice({ error }: { error: unknown }) {
+  const { top } = useSafeAreaInsets();
+  const [closed, setClosed] = useState<unknown>();
+  if (error === undefined || error === closed) return null;
+  return (
+    <View className="absolute inset-x-0 items-center px-5" pointerEvents="box-none" style={{ top: top + 8 }}>
+      <View
+        aria-live="assertive"
+        className="w-full max-w-md flex-row items-center gap-2 rounded-card border border-b-[3px] border-achievement-line bg-warning-soft py-2 pr-2 pl-4"
+        role="alert"
+      >
+        <Text className="flex-1 text-base font-bold text-warning">
+          Pimu no ha podido guardar esto. Inténtalo otra vez.
+        </Text>
+        <Pressable
+          className="min-h-[48px] justify-center rounded-control px-3 active:bg-achievement-soft"
+          onPress={() => setClosed(error)}
+          role="button"
+        >
+          <Text className="text-base font-extrabold text-warning">Entendido</Text>
+        </Pressable>
+      </View>
+    </View>
+  );
+}
