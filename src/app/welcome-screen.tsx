@@ -64,6 +64,7 @@ export function WelcomeScreen({ onContinue }: { onContinue: () => void }) {
           <View aria-hidden className="absolute inset-0">
             {symbols.map(({ sign, left, top, size }) => (
               <Text
+                allowFontScaling={false}
                 className={`absolute ${sign === '★' ? 'text-achievement' : 'text-white/50'}`}
                 key={sign}
                 style={[onboardingTitleStyle, { left, top, fontSize: size, lineHeight: size * 1.2 }]}
@@ -77,6 +78,7 @@ export function WelcomeScreen({ onContinue }: { onContinue: () => void }) {
           </Text>
           <Text
             accessibilityLabel="VamoPimu"
+            allowFontScaling={false}
             role="heading"
             style={[onboardingTitleStyle, { fontSize: brandSize, lineHeight: brandSize + 5 }]}
           >
