@@ -1,0 +1,111 @@
+/** From the tap on "Comprobar" to the painted feedback, saving included, on a slow phone with a year of practice. */
+import { chromium, type Page } from 'playwright-core';
+import { inject } from 'vitest';
+import { learnerWith, sessionConfig, withFirstAnswers, yesNoSession } from '@/learning/session-fixtures';
+import { openMemoryDatabase } from '@/platform/database-node';
+import { openStudentStore } from '@/store/student-store';
+import { chromium as findChromium } from '../../scripts/chromium.mjs';
+import { SMALL_PHONE } from '../browser';
+import type { Figure } from './figures';
+
+const STORED_SESSIONS = 1_000;
+const QUESTIONS = 8;
+/** Until then the browser is still compiling what the phone gets compiled. */
+const WARM_UP = 3;
+
+export async function figure(): Promise<Figure> {
+  const browser = await chromium.launch({ executablePath: await findChromium(), args: ['--disable-gpu'] });
+  try {
+    const page = await browser.newPage({ baseURL: inject('address'), viewport: SMALL_PHONE, reducedMotion: 'reduce' });
+    await startAfterAYear(page);
+    await page.getByRole('button', { name: /^Formar el 10/ }).click();
+    await page.getByRole('button', { name: 'Comprobar' }).waitFor();
+    const slowPhone = await page.context().newCDPSession(page);
+    await slowPhone.send('Emulation.setCPUThrottlingRate', { rate: 4 });
+
+    const feedbacks: number[] = [];
+    const words: number[] = [];
+    for (let question = 0; question < QUESTIONS; question += 1) {
+      const { feedback, word } = await page.evaluate(tapTimes);
+      if (question >= WARM_UP) {
+        feedbacks.push(feedback);
+        words.push(word);
+      }
+      await page.getByRole('button', { name: /^(Continuar|Terminar práctica)$/ }).click();
+      await page.waitForTimeout(300);
+    }
+    return {
+      name: 'from "Comprobar" to its feedback, against a tap that changes one word',
+      ratio: median(feedbacks) / median(words),
+      most: 3,
+    };
+  } finally {
+    await browser.close();
+  }
+}
+
+function median(values: readonly number[]): number {
+  return [...values].sort((a, b) => a - b)[Math.floor(values.length / 2)]!;
+}
+
+/** Puts the database of a learner who has practised every day where the browser keeps it, and opens the map. */
+async function startAfterAYear(page: Page) {
+  const database = await openMemoryDatabase();
+  const sessions = Array.from({ length: STORED_SESSIONS }, (_, index) => ({
+    ...withFirstAnswers(yesNoSession(`session-${index}`, sessionConfig('scored'), 8), Array(8).fill(true)),
+    status: 'completed' as const,
+  }));
+  const store = await openStudentStore(async () => database);
+  const learner = learnerWith(...sessions);
+  store.save({ ...learner, profile: { ...learner.profile, name: 'Lía' }, activeGrade: 2, onboarded: true });
+
+  await page.goto('/');
+  await page.getByRole('button', { name: '¡Vamos!' }).waitFor();
+  await page.evaluate(async (bytes) => {
+    const request = indexedDB.open('vamopimu-student.db');
+    await new Promise((resolve) => {
+      request.onsuccess = resolve;
+    });
+    const writing = request.result.transaction(['files', 'changes'], 'readwrite');
+    writing.objectStore('files').put(
+      Uint8Array.from(atob(bytes), (character) => character.charCodeAt(0)),
+      'vamopimu-student.db',
+    );
+    writing.objectStore('changes').clear();
+    await new Promise((resolve) => {
+      writing.oncomplete = resolve;
+    });
+    request.result.close();
+  }, Buffer.from(database.exportBytes()).toString('base64'));
+  await page.goto('/my-path');
+}
+
+/** Runs on the page: answers the question and times two taps from the touch to the painted frame. */
+async function tapTimes() {
+  const painted = () => new Promise((resolve) => requestAnimationFrame(() => setTimeout(resolve)));
+  const time = async (tap: () => void) => {
+    await new Promise((resolve) => setTimeout(resolve, 100));
+    await painted();
+    const started = performance.now();
+    tap();
+    await painted();
+    return performance.now() - started;
+  };
+
+  document.querySelector<HTMLElement>('[role=radio], [role=checkbox]')?.click();
+  const heading = document.createElement('button');
+  heading.textContent = 'antes';
+  heading.onclick = () => {
+    heading.textContent = 'después';
+  };
+  document.querySelector('#root')?.append(heading);
+  const word = await time(() => heading.click());
+  heading.remove();
+
+  const check = [...document.querySelectorAll<HTMLElement>('[role=button]')].find(
+    ({ ariaLabel }) => ariaLabel === 'Comprobar',
+  );
+  const feedback = await time(() => check?.click());
+  if (!/¡Muy bien!|Vamos a verlo/.test(document.body.textContent ?? '')) throw new Error('There is no feedback yet');
+  return { feedback, word };
+}
