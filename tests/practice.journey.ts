@@ -23,8 +23,6 @@ test('a practice goes on after a reload, explains what was missed and gets easie
   await answerQuestions(page, ['right', 'right', 'right', 'right']);
 
   await page.getByRole('heading', { name: '¡Cada intento cuenta!' }).waitFor();
-  await button(/^Ver explicación del ejercicio que fallaste/).click();
-  await button('Volver al resultado').click();
   await button('Practicar más fácil, 4 preguntas').dblclick();
   await page.getByLabel('Progreso: paso 1 de 4').waitFor();
   await answerQuestions(page, ['right', 'right', 'right', 'right']);

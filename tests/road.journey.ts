@@ -1,0 +1,113 @@
+/** The road of a learner in grade 2: what they do, and what the map makes of it. */
+import type { Page } from 'playwright-core';
+import { expect, test } from 'vitest';
+import { journeyPhones } from './browser';
+import { answerQuestions, startAsNewLearner } from './learner';
+
+const phones = journeyPhones();
+
+const DAY_MS = 24 * 60 * 60 * 1000;
+
+const colours = {
+  passed: 'rgb(213, 239, 223)',
+  review: 'rgb(255, 228, 218)',
+  recommended: 'rgb(255, 255, 255)',
+};
+
+test('a learner passes a stop, fails one, reviews it another day and passes the exam', async () => {
+  const phone = await phones.newPhone({ reducedMotion: false });
+  await phone.clock.install();
+  const page = await phone.newPage();
+  const button = (name: string) => page.getByRole('button', { name, exact: true });
+  const heading = (name: string) => page.getByRole('heading', { name });
+  const answer = (right: number, wrong = 0) =>
+    answerQuestions(page, [...Array(right).fill('right'), ...Array(wrong).fill('wrong')]);
+
+  await startAsNewLearner(page, 2);
+  await page.getByText('¡Empieza aquí!').waitFor();
+  await button('Formar el 10, recomendado').click();
+  await answer(3);
+  await page.reload();
+  await answer(5);
+  await heading('¡Excelente trabajo!').waitFor();
+  await page.getByLabel('Tienes 8 de 8 coronas en este paso.').waitFor();
+
+  // The first pass is celebrated where it was won, and only once.
+  await holdTime(page);
+  await button('Continuar al mapa').click();
+  await pimuComesTo(page, 'Formar el 10, práctica superada, 8 de 8 coronas', colours.passed);
+  await pimuComesTo(page, 'Números hasta 100, recomendado', colours.recommended);
+  await page.clock.resume();
+  await page.reload();
+  await page.getByText('¡Sigue aquí!').waitFor();
+  await button('8 coronas. Ver tu progreso').waitFor();
+
+  await button('Números hasta 100, recomendado').click();
+  await answer(4, 4);
+  await heading('¡Cada intento cuenta!').waitFor();
+  await page.getByText('Acierta más de la mitad para ganar coronas.').waitFor();
+  await button('Ver explicación del ejercicio que fallaste').click();
+  await button('Volver al resultado').click();
+  await page.reload();
+  await pimuComesTo(page, 'Sumar y restar sin pasar la decena, recomendado', colours.recommended);
+  const failed = button('Números hasta 100, práctica terminada, necesita repaso, 0 de 8 coronas');
+  expect(await colourOf(failed)).toBe(colours.review);
+
+  const offer = heading('¿Repasamos juntos?');
+  await page.clock.setSystemTime(Date.now() + DAY_MS);
+  await page.reload();
+  await offer.waitFor();
+  await button('Más tarde').click();
+  expect(await offer.isVisible(), 'a tap that was on its way is no answer').toBe(true);
+  await page.clock.runFor(1000);
+  await button('Más tarde').click();
+  await offer.waitFor({ state: 'detached' });
+
+  await page.clock.setSystemTime(Date.now() + 2 * DAY_MS);
+  await page.reload();
+  await offer.waitFor();
+  await page.clock.runFor(1000);
+  await button('Sí, repasar').click();
+  await button('Ahora practica').click();
+  await answer(4);
+  await holdTime(page);
+  await button('Continuar al mapa').click();
+  await pimuComesTo(page, 'Números hasta 100, práctica superada, 4 de 8 coronas', colours.passed);
+  await page.clock.resume();
+
+  await button('Primer examen de segundo: Adición y sustracción hasta 100').click();
+  await page.getByLabel('2 de 7 pasos de la unidad superados.').waitFor();
+  await button('Empezar el examen').click();
+  await answer(4, 2);
+  await page.reload();
+  await answer(4);
+  await heading('¡Aprobaste el examen!').waitFor();
+  await holdTime(page);
+  await button('Continuar al mapa').click();
+  const exam = 'Primer examen de segundo: Adición y sustracción hasta 100, aprobado, mejor resultado 8 de 10';
+  await pimuComesTo(page, exam, colours.passed);
+  await pimuComesTo(page, 'Sumar y restar sin pasar la decena, recomendado', colours.recommended);
+  await button('20 coronas. Ver tu progreso').waitFor();
+});
+
+/** From here on time passes only in the steps that `pimuComesTo` takes: however busy the machine is, it misses nothing. */
+async function holdTime(page: Page) {
+  await page.clock.pauseAt((await page.evaluate(() => Date.now())) + 5000);
+}
+
+/** Pimu stands beside the stop that the map is about: the one it celebrates, or the next one to do. */
+async function pimuComesTo(page: Page, stopName: string, colour: string) {
+  const pimu = page.getByLabel('Pimu te acompaña en el recorrido');
+  const stop = page.getByRole('button', { name: stopName, exact: true });
+  const distance = async () => {
+    await page.clock.runFor(50);
+    const [pimuBox, stopBox] = await Promise.all([pimu.boundingBox(), stop.boundingBox()]);
+    return pimuBox && stopBox ? Math.abs(pimuBox.y - stopBox.y) : Number.POSITIVE_INFINITY;
+  };
+  await expect.poll(distance, { message: `Pimu comes to ${stopName}`, interval: 10, timeout: 20_000 }).toBeLessThan(60);
+  expect(await colourOf(stop)).toBe(colour);
+}
+
+function colourOf(stop: ReturnType<Page['getByRole']>): Promise<string> {
+  return stop.evaluate((view) => getComputedStyle(view).backgroundColor);
+}
