@@ -119,7 +119,7 @@ function useScrollMemory(scrollKey: string | undefined) {
 
 export function Heading({ children }: WithChildren) {
   return (
-    <Text className="font-title text-title text-ink" role="heading">
+    <Text className="font-title text-title text-balance text-ink" role="heading" textBreakStrategy="balanced">
       {children}
     </Text>
   );

@@ -289,7 +289,7 @@ function Zeros() {
 function TimesTen() {
   return (
     <Lesson
-      title={'Multiplicar por 10 y\u00a0por 100'}
+      title="Multiplicar por 10 y por 100"
       intro={'Por 10, escribe un cero más al final.\nPor 100, escribe dos ceros más.'}
       examples={[
         { label: 'Por 10', expression: '56 · 10 = 560', note: 'Escribe 56 y un cero.' },
@@ -302,7 +302,7 @@ function TimesTen() {
 function DivideTen() {
   return (
     <Lesson
-      title={'Dividir entre 10 y\u00a0entre 100'}
+      title="Dividir entre 10 y entre 100"
       intro="Un número es divisible por 10 si su última cifra es 0, y por 100 si las dos últimas son 0. Al dividir, quita esos ceros."
       examples={[
         { label: 'Entre 10', expression: '1 000 : 10 = 100', note: 'Quita un cero.' },

@@ -148,7 +148,10 @@ function UnitStep({ nodeId, status, delay }: { nodeId: string; status: NodePract
         />
       </View>
       {status === 'passed' && (
-        <View className="absolute -top-1 -right-1 size-[22px] items-center justify-center rounded-full border-2 border-white bg-[#176B44]">
+        <View
+          className="absolute -top-1 -right-1 size-[22px] items-center justify-center rounded-full border-2 border-white"
+          style={{ backgroundColor: EXAM_COLORS.passedText }}
+        >
           <Icon color="white" icon={Check} size={13} strokeWidth={4} />
         </View>
       )}
