@@ -53,6 +53,7 @@ test('two siblings share a phone, and each finds everything as it was left', asy
   await page.getByRole('radio', { name: /^Cuarto grado/ }).click();
   await page.getByRole('button', { name: 'Cambiar tu avatar' }).click();
   await page.getByRole('radio', { name: 'Elegir avatar Astronauta' }).click();
+  await page.getByRole('heading', { name: 'Lía' }).waitFor();
 
   await page.goto('/');
   await page.getByRole('button', { name: 'Teo, 3.º grado, 0 coronas' }).click();

@@ -3,7 +3,7 @@ import gamesPicture from '@assets/navigation/tab-games.webp';
 import pathPicture from '@assets/welcome/path.webp';
 import { Redirect, Tabs } from 'expo-router';
 import type { ReactNode } from 'react';
-import { Image, Text, View } from 'react-native';
+import { Image, Text, View, type ViewStyle } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { AvatarImage, getAvatarOption } from './avatars';
 import { useDemo } from './state-provider';
@@ -17,8 +17,9 @@ export function TabsLayout() {
   if (!onboarded) return <Redirect href="/onboarding" />;
   return (
     <Tabs
-      screenOptions={{
+      screenOptions={({ navigation, route }) => ({
         headerShown: false,
+        sceneStyle: isOpenTab(navigation.getState(), route) ? undefined : outOfReach,
         tabBarActiveTintColor: FOCUSED_TINT,
         tabBarInactiveTintColor: TINT,
         tabBarIconStyle: { width: 68, height: 42 },
@@ -28,7 +29,7 @@ export function TabsLayout() {
           </Text>
         ),
         tabBarStyle: { height: 82 + bottom, paddingTop: 4, paddingBottom: Math.max(bottom, 6) },
-      }}
+      })}
     >
       <Tabs.Screen
         name="my-path"
@@ -55,6 +56,15 @@ export function TabsLayout() {
       />
     </Tabs>
   );
+}
+
+/** A browser leaves the tabs behind the open one within reach of the keyboard. The phone does not know this style, nor need it. */
+const outOfReach = { visibility: 'hidden' } as ViewStyle;
+
+type TabsState = { index: number; routes: readonly { key: string }[] };
+
+function isOpenTab({ index, routes }: TabsState, { key }: { key: string }): boolean {
+  return routes[index]?.key === key;
 }
 
 const actionPictures = {
