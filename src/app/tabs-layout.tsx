@@ -23,6 +23,7 @@ export function TabsLayout() {
         tabBarActiveTintColor: FOCUSED_TINT,
         tabBarInactiveTintColor: TINT,
         tabBarIconStyle: { width: 68, height: 42 },
+        tabBarLabelPosition: 'below-icon',
         tabBarLabel: ({ children, color }) => (
           <Text className="mt-[2px] text-[12px] leading-[16px] font-extrabold" style={{ color }}>
             {children}

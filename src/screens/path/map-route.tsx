@@ -31,6 +31,7 @@ export function RouteStretch({ curve, look, reveal }: StretchProps) {
   const { bed, line } = colours[look];
   return (
     <Svg
+      aria-hidden
       height={height}
       pointerEvents="none"
       style={{ position: 'absolute', left, top }}
