@@ -6,6 +6,7 @@ import { type ReactNode, useRef } from 'react';
 import { View } from 'react-native';
 import { GestureHandlerRootView } from 'react-native-gesture-handler';
 import { SafeAreaProvider } from 'react-native-safe-area-context';
+import '@/platform/crypto';
 import { doubleTapGuard } from '@/platform/double-tap';
 import { useNewPage } from '@/platform/shown-page';
 import { useThemeColor } from '@/platform/theme-color';
