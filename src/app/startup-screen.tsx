@@ -1,5 +1,6 @@
 /** The first view of the app: the mascot on blue, while the first pictures are drawn out of sight. */
 import startupMascot from '@assets/adaptive.png';
+import { StatusBar } from 'expo-status-bar';
 import { useEffect, useEffectEvent, useRef } from 'react';
 import { Image, View } from 'react-native';
 
@@ -41,6 +42,7 @@ export function StartupScreen({ imageSources = nothing, onImagesReady }: Startup
 
   return (
     <View className="flex-1 items-center justify-center bg-brand">
+      <StatusBar style="light" />
       <View aria-hidden>
         <Image fadeDuration={0} resizeMode="contain" source={startupMascot} style={mascotSize} />
       </View>

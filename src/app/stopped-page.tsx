@@ -1,9 +1,15 @@
 /** What a learner sees when something breaks. Neither page touches the data: they stay for a repair or a newer version. */
 import { type ErrorBoundaryProps, useRouter } from 'expo-router';
+import * as SplashScreen from 'expo-splash-screen';
+import { useEffect } from 'react';
 import { CalmPage } from './calm-page';
 
 /** The whole app cannot go on, most likely because the data cannot be opened. */
 export function StoppedPage({ retry }: ErrorBoundaryProps) {
+  // What broke may have been on its way to do so.
+  useEffect(() => {
+    SplashScreen.hideAsync().catch(() => {});
+  }, []);
   return (
     <CalmPage
       action="Volver a intentarlo"
