@@ -1,4 +1,5 @@
 /** The mascot as a moving puppet: it breathes, thinks or celebrates, and hops from one mood to the next. */
+import { useIsFocused } from 'expo-router';
 import { type ReactNode, useEffect, useRef, useState } from 'react';
 import { Image, View } from 'react-native';
 import Animated, {
@@ -48,10 +49,12 @@ export function AnimatedPimu({ mood = 'idle', size = 176, accessibilityLabel }: 
 
 /**
  * Moves the puppet on one clock for as long as it is shown. When another mood is wanted it crouches first, and changes at
- * the lowest point. With reduced motion it changes at once and holds still.
+ * the lowest point. With reduced motion it changes at once and holds still. Under another screen it rests: a cheap phone
+ * needs its time for that one.
  */
 function usePuppet(mood: PimuMood) {
   const reducedMotion = useReducedMotion();
+  const inFront = useIsFocused();
   const [shownMood, setShownMood] = useState(mood);
   const previousMood = useRef(mood);
   const motion = useSharedValue(restingPose(mood));
@@ -88,8 +91,9 @@ function usePuppet(mood: PimuMood) {
     motion.set(next);
     startedAt.set(null);
     pose.set(poseAt(next, 0));
-    clock.setActive(!reducedMotion);
-  }, [shownMood, reducedMotion, clock, crouch, motion, pose, startedAt]);
+  }, [shownMood, reducedMotion, crouch, motion, pose, startedAt]);
+
+  useEffect(() => clock.setActive(inFront && !reducedMotion), [inFront, reducedMotion, clock]);
 
   return { shownMood, pose, crouch };
 }

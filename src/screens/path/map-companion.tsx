@@ -1,4 +1,5 @@
 /** The mascot beside the stop that matters now: it drops in on the first visit, muses, and hops when there is reason to. */
+import { useIsFocused } from 'expo-router';
 import { useEffect, useState } from 'react';
 import { View } from 'react-native';
 import Animated, {
@@ -30,7 +31,8 @@ type MapCompanionProps = {
 };
 
 export function MapCompanion({ arriving = false, celebrating, reducedMotion, left, top }: MapCompanionProps) {
-  const musing = useMusing(!celebrating && !reducedMotion);
+  const inFront = useIsFocused();
+  const musing = useMusing(inFront && !celebrating && !reducedMotion);
   const [fallsFrom] = useState(arriving ? -(top + COMPANION_SIZE + 24) : 0);
   const arrival = useSharedValue(fallsFrom);
   const hop = useSharedValue(0);

@@ -1,4 +1,5 @@
 /** The stops of the map: a round button with its picture, and around it all that tells how the learner stands there. */
+import { useIsFocused } from 'expo-router';
 import type { LucideIcon } from 'lucide-react-native';
 import Check from 'lucide-react-native/icons/check';
 import Crown from 'lucide-react-native/icons/crown';
@@ -400,17 +401,18 @@ const bubbleTipStyle = {
   borderTopColor: '#195DB5',
 } as const;
 
-/** Lets its content rise and sink for as long as it is active. */
+/** Lets its content rise and sink for as long as it is active and no other screen lies over it. */
 export function Floating({ active, children }: { active: boolean; children: ReactNode }) {
+  const inFront = useIsFocused();
   const lift = useSharedValue(0);
   const float = useAnimatedStyle(() => ({ transform: [{ translateY: lift.get() }] }));
   useEffect(() => {
-    if (!active) return;
+    if (!active || !inFront) return;
     lift.set(withRepeat(withTiming(-4, { duration: 1300, easing: Easing.inOut(Easing.quad) }), -1, true));
     return () => {
       cancelAnimation(lift);
       lift.set(0);
     };
-  }, [active, lift]);
+  }, [active, inFront, lift]);
   return <Animated.View style={float}>{children}</Animated.View>;
 }
