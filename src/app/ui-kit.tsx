@@ -299,7 +299,11 @@ export function Back({ title, onPress }: { title?: string | undefined; onPress?:
       >
         <Icon icon={ArrowLeft} size={24} />
       </Pressable>
-      {title ? <Text className="flex-1 text-base font-semibold text-secondary">{title}</Text> : null}
+      {title ? (
+        <Text className="flex-1 text-base font-semibold text-balance text-secondary" textBreakStrategy="balanced">
+          {title}
+        </Text>
+      ) : null}
     </View>
   );
 }

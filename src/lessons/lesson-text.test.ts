@@ -46,6 +46,7 @@ test.each([
   ['Luego 3 + 7 = 10 y ya.', 'Luego 3_+_7_=_10 y ya.'],
   ['Los 5 000 g son 5 kg.', 'Los_5_000_g son_5_kg.'],
   ['De 1 a 5 hay 4 más', 'De_1 a_5 hay_4 más'],
+  ['Dividir entre 10 y entre 100', 'Dividir entre_10 y entre_100'],
 ])('keeps on one line what is read in one go: %s', (text, joined) => {
   expect(keepSumsTogether(text).replaceAll('\u00a0', '_')).toBe(joined);
 });

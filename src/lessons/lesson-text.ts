@@ -7,7 +7,7 @@ export function keepSumsTogether(text: string): string {
   return keepNumbersTogether(text)
     .replace(/[\d?][\d\u00a0]*(?: [+−·:=<>≈] [\d?][\d\u00a0]*)+/g, (sum) => sum.replaceAll(' ', '\u00a0'))
     .replace(/(?<=\d) (?=(?:km|m|dm|cm|mm|t|kg|g|¢)(?![a-záéíóúñ]))/g, '\u00a0')
-    .replace(/(?<=(?:^|\s)[a-záéíóúñ]{1,3}) (?=\d)/gi, '\u00a0');
+    .replace(/(?<=(?:^|\s)(?:[a-záéíóúñ]{1,3}|entre)) (?=\d)/gi, '\u00a0');
 }
 
 /** "3x + 35" as "3", the variable x and " + 35". Only a lower-case x that stands alone is the variable. */

@@ -76,7 +76,9 @@ function TopicRow({ title, correct, total, onPractice }: TopicRowProps) {
   return (
     <View className="min-h-[56px] flex-row items-center gap-2.5 border-b border-line py-1">
       <Icon color={allRight ? 'success' : 'warning'} icon={allRight ? CircleCheck : Undo} size={22} strokeWidth={2.4} />
-      <Text className="min-w-0 flex-1 text-base font-bold text-ink">{title}</Text>
+      <Text className="min-w-0 flex-1 text-base font-bold text-balance text-ink" textBreakStrategy="balanced">
+        {title}
+      </Text>
       <Text className="text-base font-extrabold text-secondary">
         {correct}/{total}
       </Text>

@@ -155,7 +155,9 @@ function crownLine({ nodeCrowns, crownMaximum, crownsEarned }: NodePracticeOutco
 function NodeLabel({ title, children }: { title: string; children: ReactNode }) {
   return (
     <View className="flex-row flex-wrap items-center justify-center gap-2">
-      <Text className="text-center text-lg font-extrabold text-ink">{title}</Text>
+      <Text className="text-center text-lg font-extrabold text-balance text-ink" textBreakStrategy="balanced">
+        {title}
+      </Text>
       {children}
     </View>
   );
