@@ -331,7 +331,11 @@ function GradeExplorerCard({ grade, selected, onPress, animateSelection, simplif
           className="size-[49px] items-center justify-center rounded-[18px]"
           style={{ backgroundColor: background }}
         >
-          <Text className="text-[26px] leading-[32px] font-extrabold" style={{ color: foreground }}>
+          <Text
+            allowFontScaling={false}
+            className="text-[26px] leading-[32px] font-extrabold"
+            style={{ color: foreground }}
+          >
             {grade}.º
           </Text>
         </View>

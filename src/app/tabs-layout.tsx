@@ -25,7 +25,11 @@ export function TabsLayout() {
         tabBarIconStyle: { width: 68, height: 42 },
         tabBarLabelPosition: 'below-icon',
         tabBarLabel: ({ children, color }) => (
-          <Text className="mt-[2px] text-[12px] leading-[16px] font-extrabold" style={{ color }}>
+          <Text
+            className="mt-[2px] text-[12px] leading-[16px] font-extrabold"
+            maxFontSizeMultiplier={1.3}
+            style={{ color }}
+          >
             {children}
           </Text>
         ),
