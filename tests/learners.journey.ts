@@ -88,13 +88,13 @@ test('data that cannot be read stop the start, and stay as they are for a repair
   await introduce(page, 'Lía', 'Pimu', 2);
 
   await changeDatabase(page, `UPDATE learner_state SET profile_json = 'x' || profile_json`);
-  await page.reload();
+  await page.goto('/');
   await page.getByRole('heading', { name: 'Pimu ha tropezado' }).waitFor();
   await page.getByRole('button', { name: 'Volver a intentarlo' }).click();
   await page.getByRole('heading', { name: 'Pimu ha tropezado' }).waitFor();
 
   await changeDatabase(page, `UPDATE learner_state SET profile_json = substr(profile_json, 2)`);
-  await page.reload();
+  await page.goto('/');
   await page.getByRole('tab', { name: 'Perfil de Lía' }).waitFor();
 });
 
@@ -122,8 +122,9 @@ test('a child reads that a tap could not be saved, sees nothing that was not, an
   expect(await page.getByRole('alert').count()).toBe(0);
 });
 
-/** Adds a change to those that the browser keeps for the next start. */
+/** Adds a change to those that the browser keeps for the next start. Meanwhile the app is closed, so that it adds none. */
 async function changeDatabase(page: Page, sql: string) {
+  await page.goto('/metadata.json');
   await page.evaluate(
     (statement) =>
       new Promise<void>((resolve, reject) => {
