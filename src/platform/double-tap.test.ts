@@ -1,6 +1,7 @@
 import type { GestureResponderEvent } from 'react-native';
 import { expect, test, vi } from 'vitest';
 import { doubleTapGuard, isSecondTap } from './double-tap';
+import * as browser from './double-tap.web';
 
 const screen = vi.hoisted(() => ({ shownPage: '' }));
 vi.mock('./shown-page', () => screen);
@@ -30,4 +31,17 @@ test.each([
   expect(tap(page, 180 + x, fingers)).toBe(stopped);
   now += 2000;
   expect(isSecondTap()).toBe(false);
+});
+
+test('a browser that counts only to three stops all of five quick taps but the first', () => {
+  let click = (_event: object) => {};
+  const view = { addEventListener: (_: string, listener: typeof click) => (click = listener) };
+  (browser.doubleTapGuard as { ref(view: object): void }).ref(view);
+  const passes = [1, 2, 3, 1, 2].map((detail, index) => {
+    screen.shownPage = index === 0 ? 'question' : 'result';
+    const stopPropagation = vi.fn();
+    click({ detail, timeStamp: 1000 + 90 * index, clientX: 180, clientY: 600, stopPropagation, preventDefault() {} });
+    return stopPropagation.mock.calls.length === 0;
+  });
+  expect(passes).toEqual([true, false, false, false, false]);
 });

@@ -1,9 +1,14 @@
-/** A browser counts the clicks of a double click itself. */
+/** A browser counts quick clicks itself, though on a touch screen it begins anew after the third. */
 import { shownPage } from './shown-page';
+
+const QUICK_MS = 300;
+/** In points. */
+const NEAR = 24;
 
 /** Where the latest run of quick clicks began. */
 let clickedPage = shownPage;
 let lastIsSecond = false;
+let last = { at: 0, x: 0, y: 0 };
 
 export function isSecondTap(): boolean {
   return lastIsSecond;
@@ -16,7 +21,10 @@ export const doubleTapGuard: object = {
 };
 
 function watch(event: MouseEvent): void {
-  lastIsSecond = event.detail > 1;
+  const { detail, timeStamp: at, clientX: x, clientY: y } = event;
+  const goesOn = at - last.at < QUICK_MS && Math.hypot(x - last.x, y - last.y) < NEAR;
+  lastIsSecond = detail > 1 || (lastIsSecond && goesOn);
+  last = { at, x, y };
   if (!lastIsSecond) clickedPage = shownPage;
   else if (clickedPage !== shownPage) {
     event.stopPropagation();
