@@ -14,9 +14,18 @@ import { StartupScreen } from './startup-screen';
 export type DemoContextValue = LiveData & LiveOperations;
 
 const DemoContext = createContext<DemoContextValue | null>(null);
+const OperationsContext = createContext<LiveOperations | null>(null);
 
 export function useDemo(): DemoContextValue {
-  const value = useContext(DemoContext);
+  return provided(useContext(DemoContext));
+}
+
+/** For views that change the data but show none of them: an answer does not draw them again. */
+export function useLiveOperations(): LiveOperations {
+  return provided(useContext(OperationsContext));
+}
+
+function provided<Value>(value: Value | null): Value {
   if (!value) throw new Error('DemoProvider is missing');
   return value;
 }
@@ -73,13 +82,16 @@ async function start(): Promise<Startup> {
 function HydratedDemoProvider({ live, children }: { live: LiveState; children: ReactNode }) {
   const data = useSyncExternalStore(live.subscribe, live.getData, live.getData);
   const { learnerId } = data.state;
+  const operations = operationsFor(live, learnerId);
   return (
-    <DemoContext value={{ ...data, ...operationsFor(live, learnerId) }}>
-      <StudentSoundEffects />
-      <View className="flex-1" key={learnerId}>
-        {children}
-      </View>
-      <SaveNotice error={data.saveError} />
-    </DemoContext>
+    <OperationsContext value={operations}>
+      <DemoContext value={{ ...data, ...operations }}>
+        <StudentSoundEffects />
+        <View className="flex-1" key={learnerId}>
+          {children}
+        </View>
+        <SaveNotice error={data.saveError} />
+      </DemoContext>
+    </OperationsContext>
   );
 }

@@ -7,20 +7,19 @@ import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import { Pressable, ScrollView, Text, useWindowDimensions, View } from 'react-native';
 import { SafeAreaView } from 'react-native-safe-area-context';
 import { Icon } from '@/app/icon';
-import type { LiveOperations } from '@/app/live-state';
-import { useDemo } from '@/app/state-provider';
+import { useDemo, useLiveOperations } from '@/app/state-provider';
 import { Card, Copy, DemoNote, GradeHeader, Heading, Screen } from '@/app/ui-kit';
-import { type LearningPath, learningPathForGrade } from '@/learning/learning-path';
+import { learningPathForGrade } from '@/learning/learning-path';
 import { learningPathNodePracticeStatus } from '@/learning/learning-path-progress';
 import { openNodePractice } from '@/learning/node-practice';
-import type { StudentState } from '@/learning/student-state';
+import { pimuTipSeen } from '@/learning/pimu-tips';
 import { useReducedMotion } from '@/platform/reduced-motion';
-import { learningMap } from './learning-map';
+import { type LearningMap, learningMap } from './learning-map';
 import { LearningMapCanvas } from './learning-map-canvas';
 import { LearningPathEndingCard } from './learning-path-ending-card';
 import { MapAtmosphere } from './map-atmosphere';
 import { MapHeader } from './map-header';
-import { mapWidthFor, offscreenSide } from './map-layout';
+import { mapWidthFor, offscreenSide, scrollOffsetTo } from './map-layout';
 import { MapNotices } from './map-notices';
 import { useArrivalTip } from './use-arrival-tip';
 import { type MapScroller, useMapReturn } from './use-map-return';
@@ -43,11 +42,18 @@ export function MyPathScreen() {
 
 export function LearningPathScreen() {
   const focused = useIsFocused();
-  const demo = useDemo();
-  const state = useWhile(focused, demo.state);
+  const state = useWhile(focused, useDemo().state);
+  const { width: windowWidth } = useWindowDimensions();
   const path = learningPathForGrade(state.activeGrade);
   return path ? (
-    <PathMap focused={focused} key={path.grade} path={path} setState={demo.setState} state={state} />
+    <PathMap
+      focused={focused}
+      key={path.grade}
+      map={learningMap(path, state, mapWidthFor(windowWidth))}
+      pathTitle={path.title}
+      tipSeen={pimuTipSeen(state, 'mapArrival')}
+      windowWidth={windowWidth}
+    />
   ) : null;
 }
 
@@ -59,36 +65,36 @@ function useWhile<Value>(condition: boolean, value: Value): Value {
   return value;
 }
 
-/** Where a stop comes to stand on the screen when the map scrolls to it. */
-const STOP_FROM_TOP = 190;
-
 type PathMapProps = {
-  path: LearningPath;
-  state: StudentState;
-  /** Handed down: a map that asked for the live data itself would be drawn again with every answer. */
-  setState: LiveOperations['setState'];
+  /** Handed down, as all that it shows of the learner: a map that asked for live data would be drawn again with every answer. */
+  map: LearningMap;
+  pathTitle: string;
+  tipSeen: boolean;
+  windowWidth: number;
   focused: boolean;
 };
 
-function PathMap({ path, state, setState, focused }: PathMapProps) {
+function PathMap({ map, pathTitle, tipSeen, windowWidth, focused }: PathMapProps) {
+  const { setState } = useLiveOperations();
   const router = useRouter();
   const navigation = useNavigation();
-  const { width: windowWidth } = useWindowDimensions();
   const reducedMotion = useReducedMotion();
   const mapWidth = mapWidthFor(windowWidth);
-  const map = learningMap(path, state, mapWidth);
   const { layout, ending, recommended, exams } = map;
 
   const list = useRef<ScrollView>(null);
   const [laidOut, setLaidOut] = useState(false);
   const inFront = laidOut && focused;
+  const { side, measure, offsetTo } = useScrolledList(recommended?.y);
   const scroller: MapScroller = {
-    toStop: (y) => list.current?.scrollTo({ y: Math.max(0, y - STOP_FROM_TOP), animated: !reducedMotion }),
+    toStop: (y) => list.current?.scrollTo({ y: offsetTo(y), animated: !reducedMotion }),
     toEnd: () => list.current?.scrollToEnd({ animated: !reducedMotion }),
   };
   const mapReturn = useMapReturn(map, inFront, scroller);
-  const tip = useArrivalTip(!map.started && !reducedMotion && !mapReturn.played, inFront && recommended !== undefined);
-  const { side, measure } = useOffscreenSide(recommended?.y);
+  const tip = useArrivalTip(
+    !tipSeen && !map.started && !reducedMotion && !mapReturn.played,
+    inFront && recommended !== undefined,
+  );
 
   const openNode = (nodeId: string, explanationId?: string) => {
     mapReturn.rememberOpened(nodeId);
@@ -123,7 +129,7 @@ function PathMap({ path, state, setState, focused }: PathMapProps) {
         >
           <MapAtmosphere width={windowWidth} />
           <View style={{ width: mapWidth }}>
-            <MapHeader map={map} pathTitle={path.title} />
+            <MapHeader map={map} pathTitle={pathTitle} />
           </View>
           <View
             onLayout={({ nativeEvent }) => measure({ mapTop: nativeEvent.layout.y + MAP_PADDING })}
@@ -160,7 +166,7 @@ const MAP_PADDING = 12;
 const contentStyle = { alignItems: 'center', paddingBottom: 96 } as const;
 
 /** Tells on which side the stop has scrolled out of sight. Scrolling draws nothing until that changes. */
-function useOffscreenSide(stopY: number | undefined) {
+function useScrolledList(stopY: number | undefined) {
   const metrics = useRef({ y: 0, viewport: 0, mapTop: 0 });
   const [side, setSide] = useState<'above' | 'below'>();
   const measure = (changed: Partial<typeof metrics.current>) => {
@@ -170,7 +176,7 @@ function useOffscreenSide(stopY: number | undefined) {
   const measureAgain = useEffectEvent(() => measure({}));
   // biome-ignore lint/correctness/useExhaustiveDependencies: another stop can lie on another side
   useEffect(() => measureAgain(), [stopY]);
-  return { side, measure };
+  return { side, measure, offsetTo: (y: number) => scrollOffsetTo(y, metrics.current) };
 }
 
 type JumpButtonProps = { side: 'above' | 'below'; review: boolean; title: string; onPress: () => void };

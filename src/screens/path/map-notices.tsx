@@ -1,6 +1,6 @@
 /** What the mascot has to say between two practices: at most one notice each time the learner comes to the map. */
 import { useEffect, useEffectEvent, useState } from 'react';
-import { useDemo } from '@/app/state-provider';
+import { useLiveOperations } from '@/app/state-provider';
 import type { LearningPathNode } from '@/learning/learning-path';
 import { type LearningPathProgress, normalizeLearningPathProgress } from '@/learning/learning-path-progress';
 import {
@@ -26,7 +26,7 @@ type MapNoticesProps = {
 };
 
 export function MapNotices({ nodes, progress, inFront, busy, onOpenNode }: MapNoticesProps) {
-  const { setState } = useDemo();
+  const { setState } = useLiveOperations();
   const [offeredId, setOfferedId] = useState<string>();
   const changeProgress = (change: (latest: LearningPathProgress) => LearningPathProgress) =>
     setState((latest) => ({

@@ -1,19 +1,18 @@
 /** The first sight of the map: the mascot drops onto it beside the first stop, once for each learner. */
 import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import { playStudentSound } from '@/app/sounds';
-import { useDemo } from '@/app/state-provider';
-import { markPimuTipSeen, pimuTipSeen } from '@/learning/pimu-tips';
+import { useLiveOperations } from '@/app/state-provider';
+import { markPimuTipSeen } from '@/learning/pimu-tips';
 
 type ArrivalPhase = 'none' | 'falling' | 'landed' | 'done';
 
 export type ArrivalTip = { eligible: boolean; phase: ArrivalPhase };
 
-/** `possible`: nothing has been finished, nothing else moves. `ready`: the mascot has its place on the screen. */
-export function useArrivalTip(possible: boolean, ready: boolean): ArrivalTip {
-  const { state, setState } = useDemo();
+/** `eligible`: not seen yet, nothing finished, nothing else moves. `ready`: the mascot has its place on the screen. */
+export function useArrivalTip(eligible: boolean, ready: boolean): ArrivalTip {
+  const { setState } = useLiveOperations();
   const [phase, setPhase] = useState<ArrivalPhase>('none');
   const timers = useRef<ReturnType<typeof setTimeout>[]>([]);
-  const eligible = possible && !pimuTipSeen(state, 'mapArrival');
 
   const begin = useEffectEvent(() => {
     setPhase('falling');

@@ -3,7 +3,7 @@ import { useEffect, useEffectEvent, useLayoutEffect, useRef, useState } from 're
 import { type SharedValue, useSharedValue, withSequence, withSpring, withTiming } from 'react-native-reanimated';
 import { shouldPlayPathTransitionSound } from '@/app/sound-rules';
 import { playStudentSound } from '@/app/sounds';
-import { useDemo } from '@/app/state-provider';
+import { useLiveOperations } from '@/app/state-provider';
 import {
   consumeLearningPathCompletion,
   mapFocusScrollTarget,
@@ -37,7 +37,7 @@ export type MapReturn = {
 
 /** `inFront`: the map is laid out and nothing covers it. */
 export function useMapReturn(map: LearningMap, inFront: boolean, scroller: MapScroller): MapReturn {
-  const { setState } = useDemo();
+  const { setState } = useLiveOperations();
   const reducedMotion = useReducedMotion();
   const [played, setPlayed] = useState<PlayedCompletion>();
   const openedStop = useRef<string>(undefined);
