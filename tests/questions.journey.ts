@@ -122,3 +122,14 @@ test('a wrong answer may be tried once more, then explains itself; earlier quest
   await button('Terminar').dblclick();
   await page.getByText('Terminado: 1', { exact: true }).waitFor();
 });
+
+test('the feedback on a short phone leaves in sight what was answered', async () => {
+  const page = await openQuestions({ width: 360, height: 560 }, 'unit=grade2-multiply-divide&count=1');
+  await answerQuestion(page, 'wrong');
+  const spaceBetween = async () => {
+    const answer = await page.getByRole('radio').last().boundingBox();
+    const feedback = await page.getByText('Vamos a verlo.').boundingBox();
+    return answer && feedback ? feedback.y - answer.y - answer.height : Number.NaN;
+  };
+  await expect.poll(spaceBetween).toBeGreaterThan(0);
+});

@@ -1,11 +1,12 @@
 /** The page on which one question is answered: progress above, the exercise in the middle, feedback and button below. */
-import { type ReactNode, useState } from 'react';
-import { ScrollView, View } from 'react-native';
+import { type ReactNode, useRef, useState } from 'react';
+import { type LayoutChangeEvent, ScrollView, View } from 'react-native';
 import { SafeAreaView } from 'react-native-safe-area-context';
 import { ExplanationAction } from '@/app/explanation-action';
 import { OnboardingFooterButton } from '@/app/onboarding-footer-button';
 import type { Evaluation, Exercise, ExerciseResponse } from '@/exercises/core/exercise';
 import { isResponseComplete } from '@/exercises/core/response-completeness';
+import { useReducedMotion } from '@/platform/reduced-motion';
 import { AnswerFeedback, type HelpOffer } from './answer-feedback';
 import { ExerciseRenderer } from './exercise-renderer';
 import { LearningContentTransition } from './learning-content-transition';
@@ -60,6 +61,19 @@ export function QuestionScreen({
   ...help
 }: QuestionScreenProps) {
   const [dragging, setDragging] = useState(false);
+  const scroll = useRef<ScrollView>(null);
+  const page = useRef<View>(null);
+  const answer = useRef<View>(null);
+  const reducedMotion = useReducedMotion();
+
+  /** The feedback takes its room from the page: the answer that it speaks of moves up with it. */
+  const keepAnswerInSight = ({ nativeEvent: { layout } }: LayoutChangeEvent) => {
+    if (!evaluated || !page.current) return;
+    answer.current?.measureLayout(page.current, (_left, top, _width, height) => {
+      const covered = top + height - layout.height;
+      if (covered > 0) scroll.current?.scrollTo({ y: covered, animated: !reducedMotion });
+    });
+  };
   return (
     <View className="flex-1 bg-paper">
       <SafeAreaView edges={allEdges} style={fill}>
@@ -75,20 +89,29 @@ export function QuestionScreen({
           />
         </View>
         {/* A key for each exercise: the next one starts at its top, however far the learner had scrolled. */}
-        <ScrollView className="flex-1" key={exercise.id} keyboardShouldPersistTaps="handled" scrollEnabled={!dragging}>
-          <View className={`${column} gap-4 pt-3 pb-6`}>
+        <ScrollView
+          className="flex-1"
+          key={exercise.id}
+          keyboardShouldPersistTaps="handled"
+          onLayout={keepAnswerInSight}
+          ref={scroll}
+          scrollEnabled={!dragging}
+        >
+          <View className={`${column} gap-4 pt-3 pb-6`} ref={page}>
             {developmentControl}
             <LearningContentTransition direction={transitionDirection} transitionKey={exercise.id}>
-              <ExerciseRenderer
-                evaluated={evaluated}
-                exercise={exercise}
-                onChange={onSelect}
-                onDraggingChange={setDragging}
-                response={response}
-                revealSolution={evaluated?.correct === false && feedbackState !== 'guided-retry'}
-              />
+              <View className="pb-2" ref={answer}>
+                <ExerciseRenderer
+                  evaluated={evaluated}
+                  exercise={exercise}
+                  onChange={onSelect}
+                  onDraggingChange={setDragging}
+                  response={response}
+                  revealSolution={evaluated?.correct === false && feedbackState !== 'guided-retry'}
+                />
+              </View>
               {help.onHelp && feedbackState !== 'solution' ? (
-                <View className="mt-6 self-center">
+                <View className="mt-4 self-center">
                   <ExplanationAction hasAudio={help.helpHasAudio ?? false} onPress={help.onHelp} />
                 </View>
               ) : null}
