@@ -54,6 +54,17 @@ test.each([
   expect(canBeNamed(exercise, exercise.options)).toBe(named);
 });
 
+test('an answer stands whole on a line, and a longer one never breaks inside a number', () => {
+  const names = namesWithSeparators([
+    { id: 'a', text: '9 000 + 200 + 10 + 6' },
+    { id: 'b', text: '1 000 pasos y 2 000 saltos' },
+  ]);
+  expect(names.map(({ name }) => name.split(' '))).toEqual([
+    ['9\u00a0000\u00a0+\u00a0200\u00a0+\u00a010\u00a0+\u00a06'],
+    ['1\u00a0000', 'pasos', 'y', '2\u00a0000', 'saltos'],
+  ]);
+});
+
 const anyForm = { answerPolicy: 'MATHEMATICALLY_EQUIVALENT' } as const;
 const decimal = { ...commonFields, type: 'decimal-input', expected: { coefficient: 5, scale: 1 } } as const;
 const coloring = { ...commonFields, type: 'fraction-select', target: fractionOf('3/4') } as const;

@@ -7,12 +7,14 @@ import type {
   ExerciseResponse,
   MultipleChoiceExercise,
 } from '@/exercises/core/exercise';
-import type { PartitionVisual } from '@/exercises/core/presentations';
 import { ascendingNumbers } from '@/exercises/core/response-completeness';
 import type { ExactDecimal, FractionValue, MixedNumberValue } from '@/exercises/core/values';
+import { partCount } from './fraction-picture-geometry';
 import { labeledPairForOption } from './labeled-pairs';
+import { textEm } from './math-text-sizing';
 import { allowsSeveral, chosenOptionIds, correctOptionIds } from './option-state';
 import { isPatternShape } from './pattern-shapes';
+import { keepNumbersTogether } from './prompt-text';
 
 export type CorrectAnswerPresentation =
   | { kind: 'number-order'; order: readonly number[] }
@@ -61,11 +63,6 @@ export function correctAnswerPresentation(exercise: Exercise): CorrectAnswerPres
     default:
       return exercise satisfies never;
   }
-}
-
-function partCount(visual: PartitionVisual): number {
-  if (visual.kind === 'circle') return visual.totalParts;
-  return visual.kind === 'set' ? visual.totalItems : visual.rows * visual.columns;
 }
 
 /** The words before the answer, or the whole sentence where the answer needs no drawing. */
@@ -157,13 +154,13 @@ function counted(text: string): MistakeLine {
   return { before: text, named: [], after: '' };
 }
 
-/** Longer names may break across lines. */
-const MAX_UNBROKEN_CHARACTERS = 12;
+/** What a line of the feedback holds on a small phone. Longer names break across lines, but never inside a number. */
+const LINE_EM = 10.5;
 
 /** "4, 8 y 12": each name with the words before it. */
 export function namesWithSeparators(options: readonly ExerciseOption[]): { name: string; separator: string }[] {
   return options.map(({ text = '' }, index) => ({
-    name: text.length > MAX_UNBROKEN_CHARACTERS ? text : text.replaceAll(' ', '\u00a0'),
+    name: textEm(text) > LINE_EM ? keepNumbersTogether(text) : text.replaceAll(' ', '\u00a0'),
     separator: index === 0 ? '' : index === options.length - 1 ? ' y ' : ', ',
   }));
 }
