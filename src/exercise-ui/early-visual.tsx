@@ -71,11 +71,16 @@ function drawnVisual(visual: EarlyVisual): ReactNode {
 
 // Tens and units
 
+const UNIT_SIZE = 24;
+const UNIT_GAP = 3.5;
+
 function TensUnits({ tens, units }: { tens: number; units: number }) {
+  // The more tens, the closer they stand: even 99 has its units beside them on a small phone.
+  const rodGap = tens > 7 ? 0 : tens > 5 ? 2.5 : 10.5;
+  const unitColumns = tens > 7 ? 2 : 3;
   return (
-    <View className="flex-row flex-wrap items-end justify-center gap-3">
-      {/* Many rods stand closer, so that nine still fit in one row. */}
-      <View className="flex-row flex-wrap items-end justify-center" style={{ gap: tens > 5 ? 2.5 : 10.5 }}>
+    <View className="flex-row flex-wrap items-end justify-center" style={{ gap: tens > 7 ? UNIT_GAP : 10.5 }}>
+      <View className="flex-row flex-wrap items-end justify-center" style={{ gap: rodGap }}>
         {drawTimes(tens, () => (
           <Svg height={168} viewBox="0 0 22 124" width={30}>
             {drawTimes(10, (square) => (
@@ -85,9 +90,12 @@ function TensUnits({ tens, units }: { tens: number; units: number }) {
         ))}
       </View>
       {units > 0 ? (
-        <View className="max-w-[90px] flex-row flex-wrap gap-1">
+        <View
+          className="flex-row flex-wrap"
+          style={{ gap: UNIT_GAP, maxWidth: unitColumns * (UNIT_SIZE + UNIT_GAP) - UNIT_GAP }}
+        >
           {drawTimes(units, () => (
-            <Svg height={24} viewBox="0 0 18 18" width={24}>
+            <Svg height={UNIT_SIZE} viewBox="0 0 18 18" width={UNIT_SIZE}>
               <Rect fill={UNITS} height={16} stroke={OUTLINE} strokeWidth={1.5} width={16} x={1} y={1} />
             </Svg>
           ))}
