@@ -27,11 +27,11 @@ type NumberOrderInputProps = {
 };
 
 const slotLooks: Record<SlotState, { frame: string; number: string }> = {
-  empty: { frame: 'border-line bg-white', number: 'text-ink' },
+  empty: { frame: 'border-[#C9D8E8] bg-white', number: 'text-ink' },
   active: { frame: 'border-brand bg-brand-soft', number: 'text-ink' },
-  filled: { frame: 'border-line bg-white', number: 'text-ink' },
-  correct: { frame: 'border-success bg-success-soft', number: 'text-success' },
-  incorrect: { frame: 'border-danger bg-danger-soft', number: 'text-danger' },
+  filled: { frame: 'border-[#C9D8E8] bg-white', number: 'text-ink' },
+  correct: { frame: 'border-[#16834A] bg-success-soft', number: 'text-success' },
+  incorrect: { frame: 'border-[#C9463D] bg-danger-soft', number: 'text-danger' },
 };
 
 const tabular = { fontVariant: ['tabular-nums'] as 'tabular-nums'[] };
@@ -85,7 +85,7 @@ export function NumberOrderInput({
             {numbersLeft(exercise, slots).map((number) => (
               <Pressable
                 accessibilityLabel={`Número ${formatNumber(number)}. Toca para colocarlo en la siguiente casilla.`}
-                className="h-[49px] justify-center rounded-control border-2 border-line bg-white px-4 active:scale-95"
+                className="h-[49px] justify-center rounded-control border-2 border-[#C8D5E1] bg-white px-4 active:scale-95"
                 key={number}
                 onPress={() => change(withNumberPlaced(slots, number))}
                 role="button"

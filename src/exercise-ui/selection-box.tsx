@@ -5,7 +5,7 @@ import { Icon } from '@/app/icon';
 import type { ChoiceState } from '@/app/ui-kit';
 
 const looks: Record<ChoiceState, string> = {
-  idle: 'border-interactive bg-white',
+  idle: 'border-[#9DB7D3] bg-white',
   selected: 'border-brand bg-brand',
   correct: 'border-success bg-success',
   incorrect: 'border-danger bg-danger',
