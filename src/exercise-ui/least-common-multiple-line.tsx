@@ -1,6 +1,7 @@
 /** "mcm(4, 6) = ?", with the learner's choice in the box. */
 import { Text, View } from 'react-native';
 import { FittingText } from '@/platform/fitting-text';
+import { GapBox } from './gap-box';
 import { spokenPicture } from './spoken-picture';
 
 type LeastCommonMultipleLineProps = { denominators: readonly [number, number]; chosen: string | undefined };
@@ -13,11 +14,9 @@ export function LeastCommonMultipleLine({ denominators, chosen }: LeastCommonMul
         {`mcm(${denominators.join(', ')})`}
       </FittingText>
       <Text className="text-3xl font-extrabold text-ink">=</Text>
-      <View
-        className={`h-[52px] w-[70px] items-center justify-center rounded-[11px] border-2 ${chosen ? 'border-brand bg-brand-soft' : 'border-interactive bg-white'}`}
-      >
+      <GapBox className="h-[52px] w-[70px]" filled={chosen !== undefined}>
         <Text className={`text-3xl font-extrabold ${chosen ? 'text-brand' : 'text-muted'}`}>{chosen ?? '?'}</Text>
-      </View>
+      </GapBox>
     </View>
   );
 }

@@ -51,10 +51,8 @@ export function heroTextStyle(size: number) {
   };
 }
 
-export type OptionLayout = 'grid' | 'wide';
-
 /** One size for all options of a question: the size at which the longest of them fits. */
-export function sharedOptionFontSize(layout: OptionLayout, texts: readonly string[], windowWidth: number): number {
+export function sharedOptionFontSize(layout: 'grid' | 'wide', texts: readonly string[], windowWidth: number): number {
   const { fontSize, minFontSize } = layout === 'grid' ? mathTypeScale.option : mathTypeScale.optionWide;
   const contentWidth = windowWidth - SCREEN_INSET;
   const cellWidth = layout === 'grid' ? (contentWidth - GRID_GAP) / 2 - GRID_TILE_INSET : contentWidth - WIDE_ROW_INSET;

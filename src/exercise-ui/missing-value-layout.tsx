@@ -3,6 +3,7 @@ import { Text, View } from 'react-native';
 import { FittingText } from '@/platform/fitting-text';
 import { useThemeColor } from '@/platform/theme-color';
 import { hasDrawnMath } from './drawn-math';
+import { GapBox } from './gap-box';
 import { RadicalLine } from './math-text';
 import {
   aroundGap,
@@ -79,7 +80,12 @@ export function MissingValueExpression({ expression, ...gap }: MissingValueProps
 function Piece({ text, fontSize, lineHeight }: { text: string; fontSize: number; lineHeight: number }) {
   if (hasDrawnMath(text)) return <RadicalLine fontSize={fontSize} text={text} />;
   return (
-    <Text className="font-extrabold text-ink" numberOfLines={1} style={[{ fontSize, lineHeight }, tabular]}>
+    <Text
+      allowFontScaling={false}
+      className="font-extrabold text-ink"
+      numberOfLines={1}
+      style={[{ fontSize, lineHeight }, tabular]}
+    >
       {text}
     </Text>
   );
@@ -92,17 +98,18 @@ type AnswerBoxProps = { value: string | undefined; fontSize: number; boxHeight: 
 function AnswerBox({ value, fontSize, boxHeight, boxMinWidth }: AnswerBoxProps) {
   const brand = useThemeColor('brand');
   return (
-    <View
-      className={`items-center justify-center rounded-[11px] border-2 ${value ? 'border-brand bg-brand-soft' : 'border-interactive bg-white'}`}
-      style={{ height: boxHeight, minWidth: boxMinWidth }}
-    >
+    <GapBox filled={value !== undefined} style={{ height: boxHeight, minWidth: boxMinWidth }}>
       {value ? (
         <RadicalLine color={brand} fontSize={fontSize} text={value} />
       ) : (
-        <Text className="font-extrabold text-muted" style={{ fontSize, lineHeight: boxHeight }}>
+        <Text
+          allowFontScaling={false}
+          className="font-extrabold text-muted"
+          style={{ fontSize, lineHeight: boxHeight }}
+        >
           ?
         </Text>
       )}
-    </View>
+    </GapBox>
   );
 }

@@ -2,6 +2,7 @@
 import { Text, View } from 'react-native';
 import Svg, { Circle, Polygon, Rect } from 'react-native-svg';
 import { drawEach } from './draw-each';
+import { GapBox } from './gap-box';
 import { usePageWidth } from './page-width';
 import { isPatternShape, type PatternShapeText, patternShapes, shapeSequenceLabel } from './pattern-shapes';
 import { spokenPicture } from './spoken-picture';
@@ -58,7 +59,6 @@ const SHAPE_SPACING = 3.5;
 export function ShapeSequence({ sequence, value }: ShapeSequenceProps) {
   const tokens = sequence.split(' ');
   const size = shapeSize(tokens.filter(isPatternShape).length, usePageWidth());
-  const box = value ? 'border-brand bg-brand-soft' : 'border-interactive bg-white';
   return (
     <View
       className="flex-row flex-wrap items-center justify-center gap-1"
@@ -68,7 +68,7 @@ export function ShapeSequence({ sequence, value }: ShapeSequenceProps) {
         isPatternShape(token) ? (
           <ShapeIcon shape={token} size={size} />
         ) : (
-          <View className={`size-[42px] items-center justify-center rounded-[10px] border-2 ${box}`}>
+          <GapBox className="size-[42px]" filled={value !== undefined}>
             {isPatternShape(value) ? (
               <ShapeIcon shape={value} size={32} />
             ) : (
@@ -76,7 +76,7 @@ export function ShapeSequence({ sequence, value }: ShapeSequenceProps) {
                 ?
               </Text>
             )}
-          </View>
+          </GapBox>
         ),
       )}
     </View>
