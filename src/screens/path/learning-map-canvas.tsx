@@ -111,14 +111,12 @@ function MapStop({ point, map, mapReturn, mapWidth, bubbleHeld, bubblePops, onOp
   const { id, x, y, node, exam } = point;
   const { progress, started } = map;
   const recommended = id === map.recommended?.id;
-  const { celebrating, ...effects } = effectsAt(id, recommended, mapReturn);
   const setting: StopSetting = {
     x,
     y,
     columnWidth: stopColumnWidth(mapWidth),
     recommended,
-    celebrating,
-    ...effects,
+    ...effectsAt(id, recommended, mapReturn),
   };
   if (exam) {
     const result = progress.examResults?.[id];
@@ -140,7 +138,7 @@ function MapStop({ point, map, mapReturn, mapWidth, bubbleHeld, bubblePops, onOp
   return (
     <NodeStop
       {...setting}
-      bubble={recommended && !celebrating && !bubbleHeld ? bubble : undefined}
+      bubble={recommended && !setting.celebrating && !bubbleHeld ? bubble : undefined}
       bubblePops={bubblePops}
       crowns={attempted ? { count: crowns ?? 0, maximum: practiceQuestionCountForNode(node) } : undefined}
       goal={node.goal}

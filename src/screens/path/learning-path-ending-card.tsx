@@ -37,6 +37,7 @@ export function LearningPathEndingCard({ ending, onOpen }: EndingCardProps) {
           style={pictureSize}
         />
         <Text
+          aria-level={2}
           className="flex-1 text-[21px] leading-[26px] text-balance text-ink"
           role="heading"
           style={onboardingTitleStyle}

@@ -20,7 +20,13 @@ export function MapHeader({ map, pathTitle }: { map: LearningMap; pathTitle: str
       <View className="flex-row items-center gap-3">
         <View className="flex-1 gap-2">
           <View className="gap-1.5">
-            <Text className="text-[32px] leading-[36px] text-ink" role="heading" style={onboardingTitleStyle}>
+            <Text
+              className="text-[32px] leading-[36px] text-balance text-ink"
+              maxFontSizeMultiplier={1.3}
+              role="heading"
+              style={onboardingTitleStyle}
+              textBreakStrategy="balanced"
+            >
               {title}
             </Text>
             <View className="h-[5px] w-[52px] rounded-full bg-achievement" />

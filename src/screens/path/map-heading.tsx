@@ -1,4 +1,7 @@
-/** The strip across the map where a block begins: its number, its title and how much of it is passed. */
+/**
+ * The strip across the map where a block begins: its number, its title and how much of it is passed. The route leaves it
+ * no room to grow with the letters of the phone.
+ */
 import Check from 'lucide-react-native/icons/check';
 import { Text, View } from 'react-native';
 import { Icon } from '@/app/icon';
@@ -39,9 +42,12 @@ export function BlockHeading({ number, title, passed, total, y, mapWidth, rule }
         style={{ width: headingWidth(mapWidth) }}
       >
         <View className="size-[32px] items-center justify-center rounded-full" style={{ backgroundColor: chipColour }}>
-          <Text className="text-base font-extrabold text-ink">{number}</Text>
+          <Text allowFontScaling={false} className="text-base font-extrabold text-ink">
+            {number}
+          </Text>
         </View>
         <Text
+          allowFontScaling={false}
           aria-level={2}
           className={`flex-1 text-center leading-[17px] font-bold text-balance text-ink ${title.length > LONG_TITLE ? 'text-[13px]' : 'text-[15px]'}`}
           numberOfLines={2}
@@ -63,6 +69,7 @@ export function BlockHeading({ number, title, passed, total, y, mapWidth, rule }
         ) : (
           <Text
             accessibilityLabel={`${passed} de ${total} pasos superados`}
+            allowFontScaling={false}
             className="min-w-[32px] text-center text-sm font-bold text-secondary"
           >
             {passed}/{total}

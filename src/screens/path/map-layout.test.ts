@@ -2,7 +2,7 @@ import { describe, expect, test } from 'vitest';
 import type { LearningPath } from '@/learning/learning-path';
 import type { LearningPathExam } from '@/learning/learning-path-exams';
 import { learningPathLandmarkIdForNode } from './landmark-ids';
-import { headingRule, mapWidthFor, nodePoints, offscreenSide, routeEdge } from './map-layout';
+import { headingRule, mapWidthFor, nodePoints, offscreenSide, routeEdge, scrollOffsetTo } from './map-layout';
 
 const node = (id: string) => ({ id, title: id, goal: id, icon: 'add' as const, skills: [] });
 const path: LearningPath = {
@@ -84,6 +84,16 @@ test.each([
   [undefined, 0, undefined],
 ])('a stop at %s in a list scrolled by %i is out of sight: %s', (stopY, y, side) => {
   expect(offscreenSide(stopY, { y, viewport: 700, mapTop: 200 })).toBe(side);
+});
+
+test.each([
+  ['a phone', 660, 310],
+  ['a low phone', 480, 400],
+])('on %s the list scrolls so far that the stop is in sight', (_, viewport, offset) => {
+  const metrics = { y: offset, viewport, mapTop: 230 };
+  expect(scrollOffsetTo(500, metrics)).toBe(offset);
+  expect(offscreenSide(500, metrics)).toBeUndefined();
+  expect(scrollOffsetTo(142, metrics)).toBe(viewport === 480 ? 42 : 0);
 });
 
 test('a node has the same landmark on every phone', () => {

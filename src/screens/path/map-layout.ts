@@ -196,6 +196,16 @@ export function offscreenSide(
   return top > y + viewport - 96 ? 'below' : undefined;
 }
 
+/** Where a stop comes to stand, counted from the map's own top, when the list scrolls to it. */
+const STOP_FROM_TOP = 190;
+/** From the middle of a stop to the end of what is written under it. */
+const STOP_FOOT = 150;
+
+/** How far to scroll the list to a stop. On a low screen that is further, so that the stop is whole in sight. */
+export function scrollOffsetTo(stopY: number, { viewport, mapTop }: ScrollMetrics): number {
+  return Math.max(0, stopY - STOP_FROM_TOP, mapTop + stopY + STOP_FOOT - viewport);
+}
+
 function within(value: number, least: number, most: number): number {
   return Math.min(Math.max(value, least), most);
 }

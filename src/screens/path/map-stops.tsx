@@ -112,14 +112,9 @@ export function NodeStop({ id, title, goal, status, crowns, bubble, bubblePops, 
       shadow={recommended ? shadows.recommended : status === 'passed' ? shadows.raised : shadows.flat}
       size={recommended ? 96 : 84}
       text={
-        <Text
-          className="text-center text-[15px] leading-[18px] font-bold text-balance"
-          numberOfLines={3}
-          style={{ color: look.title }}
-          textBreakStrategy="balanced"
-        >
+        <StopText className="text-[15px] leading-[18px] font-bold" color={look.title} lines={3}>
           {title}
-        </Text>
+        </StopText>
       }
     >
       <Floating active={recommended && !reducedMotion}>
@@ -173,21 +168,12 @@ export function ExamStop({ title, unitTitle, result, crowns, onPress, ...setting
       size={size}
       text={
         <>
-          <Text
-            className="text-center text-base leading-[19px] font-extrabold text-balance"
-            numberOfLines={2}
-            style={{ color: look.title }}
-            textBreakStrategy="balanced"
-          >
+          <StopText className="text-base leading-[19px] font-extrabold" color={look.title} lines={2}>
             {title}
-          </Text>
-          <Text
-            className="text-center text-sm leading-[17px] text-balance text-secondary"
-            numberOfLines={2}
-            textBreakStrategy="balanced"
-          >
+          </StopText>
+          <StopText className="text-sm leading-[17px] text-secondary" lines={2}>
             {unitTitle}
-          </Text>
+          </StopText>
         </>
       }
     >
@@ -289,6 +275,27 @@ function Stop({
 
 const columnStyle = { position: 'absolute', alignItems: 'center', gap: 5 } as const;
 
+/** Stops stand close: with the largest letters of the phone, their texts would run into each other. */
+const LARGEST_LETTERS = 1.15;
+
+type StopTextProps = { className: string; color?: string; lines: number; children: string };
+
+/** A line under a stop. The stop's own label speaks for it. */
+function StopText({ className, color, lines, children }: StopTextProps) {
+  return (
+    <Text
+      aria-hidden
+      className={`text-center text-balance ${className}`}
+      maxFontSizeMultiplier={LARGEST_LETTERS}
+      numberOfLines={lines}
+      style={color === undefined ? undefined : { color }}
+      textBreakStrategy="balanced"
+    >
+      {children}
+    </Text>
+  );
+}
+
 const PASSED_BADGE = '#329F68';
 const REVIEW_BADGE = '#E8825A';
 const RECOMMENDED_BADGE = '#F3C64E';
@@ -362,7 +369,7 @@ export function NodeCrownBadge({ count, maximum, animationKey, delay, reducedMot
     <Animated.View aria-hidden pointerEvents="none" style={pop}>
       <View className="flex-row items-center gap-1 rounded-full border border-achievement-line bg-achievement-soft px-2.5 py-0.5">
         <Icon color="achievement" filled icon={Crown} size={15} />
-        <Text className="text-sm font-extrabold text-achievement-text">
+        <Text className="text-sm font-extrabold text-achievement-text" maxFontSizeMultiplier={LARGEST_LETTERS}>
           {count}/{maximum}
         </Text>
       </View>
@@ -380,7 +387,11 @@ export function RecommendationBubble({ label, pop = false }: { label: string; po
       style={bubbleStyle}
     >
       <View className="rounded-full bg-brand px-3.5 py-1.5">
-        <Text className="text-[15px] leading-[18px] font-extrabold text-white" numberOfLines={1}>
+        <Text
+          className="text-[15px] leading-[18px] font-extrabold text-white"
+          maxFontSizeMultiplier={LARGEST_LETTERS}
+          numberOfLines={1}
+        >
           {label}
         </Text>
       </View>

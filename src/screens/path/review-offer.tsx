@@ -35,7 +35,9 @@ export function ReviewOffer({
     >
       <View className="flex-row items-center gap-2.5 rounded-control bg-brand-soft px-4 py-2.5">
         <Image aria-hidden fadeDuration={0} resizeMode="contain" source={bookPicture} style={bookSize} />
-        <Text className="shrink text-lg font-bold text-ink">{nodeTitle}</Text>
+        <Text className="shrink text-lg font-bold text-balance text-ink" textBreakStrategy="balanced">
+          {nodeTitle}
+        </Text>
       </View>
       <Text className="text-center text-body text-balance text-secondary" textBreakStrategy="balanced">
         {withExplanation
