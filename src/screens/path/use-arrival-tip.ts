@@ -1,8 +1,8 @@
 /** The first sight of the map: the mascot drops onto it beside the first stop, once for each learner. */
 import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import { playStudentSound } from '@/app/sounds';
-import { useLiveOperations } from '@/app/state-provider';
 import { markPimuTipSeen } from '@/learning/pimu-tips';
+import { useRecord } from './use-record';
 
 type ArrivalPhase = 'none' | 'falling' | 'landed' | 'done';
 
@@ -10,13 +10,13 @@ export type ArrivalTip = { eligible: boolean; phase: ArrivalPhase };
 
 /** `eligible`: not seen yet, nothing finished, nothing else moves. `ready`: the mascot has its place on the screen. */
 export function useArrivalTip(eligible: boolean, ready: boolean): ArrivalTip {
-  const { setState } = useLiveOperations();
+  const record = useRecord();
   const [phase, setPhase] = useState<ArrivalPhase>('none');
   const timers = useRef<ReturnType<typeof setTimeout>[]>([]);
 
   const begin = useEffectEvent(() => {
     setPhase('falling');
-    setState((latest) => markPimuTipSeen(latest, 'mapArrival', Date.now()));
+    record((latest) => markPimuTipSeen(latest, 'mapArrival', Date.now()));
     timers.current = [
       setTimeout(() => playStudentSound('path'), 300),
       setTimeout(() => setPhase('landed'), 1100),
@@ -30,5 +30,5 @@ export function useArrivalTip(eligible: boolean, ready: boolean): ArrivalTip {
   // It plays to its end whatever happens on the map.
   useEffect(() => () => timers.current.forEach(clearTimeout), []);
 
-  return { eligible, phase };
+  return { eligible: eligible && phase === 'none', phase };
 }

@@ -3,7 +3,6 @@ import { useEffect, useEffectEvent, useLayoutEffect, useRef, useState } from 're
 import { type SharedValue, useSharedValue, withSequence, withSpring, withTiming } from 'react-native-reanimated';
 import { shouldPlayPathTransitionSound } from '@/app/sound-rules';
 import { playStudentSound } from '@/app/sounds';
-import { useLiveOperations } from '@/app/state-provider';
 import {
   consumeLearningPathCompletion,
   mapFocusScrollTarget,
@@ -14,6 +13,7 @@ import {
 import { useReducedMotion } from '@/platform/reduced-motion';
 import { type CompletionPhase, type CompletionStep, completionSequence } from './completion-sequence';
 import type { LearningMap } from './learning-map';
+import { useRecord } from './use-record';
 
 /** The list has to settle before it can be scrolled. */
 const SETTLE_MS = 60;
@@ -37,11 +37,10 @@ export type MapReturn = {
 
 /** `inFront`: the map is laid out and nothing covers it. */
 export function useMapReturn(map: LearningMap, inFront: boolean, scroller: MapScroller): MapReturn {
-  const { setState } = useLiveOperations();
+  const record = useRecord();
   const reducedMotion = useReducedMotion();
   const [played, setPlayed] = useState<PlayedCompletion>();
   const openedStop = useRef<string>(undefined);
-  const focusOverride = useRef<string>(undefined);
   const lastSoundKey = useRef<string>(undefined);
   const routeReveal = useSharedValue(0);
   const completedNodeScale = useSharedValue(1);
@@ -66,16 +65,14 @@ export function useMapReturn(map: LearningMap, inFront: boolean, scroller: MapSc
     const pending = progress.pendingCompletion;
     const pendingHere = stops.some(({ id }) => id === pending?.nodeId) ? pending : undefined;
     const targetId = mapFocusScrollTarget({
-      focusOverrideNodeId: focusOverride.current,
       pendingCompletionNodeId: pendingHere?.nodeId,
       activityReturnNodeId: openedStop.current,
       recommendedNodeId: recommended?.id,
     });
     openedStop.current = undefined;
-    if (targetId !== undefined) focusOverride.current = targetId;
     if (pending) {
-      // Taken out before it is played: closing the app in the middle does not play it twice.
-      setState((latest) => {
+      // Taken out as it begins to play: closing the app in the middle does not play it twice.
+      record((latest) => {
         const stored = normalizeLearningPathProgress(latest.learningPath);
         const learningPath = consumeLearningPathCompletion(stored, pending);
         return learningPath === stored ? latest : { ...latest, learningPath };
@@ -91,11 +88,7 @@ export function useMapReturn(map: LearningMap, inFront: boolean, scroller: MapSc
   // Before the map is seen, so that it does not show the end of what it is about to play.
   useLayoutEffect(() => {
     if (!inFront) return;
-    const cancel = arrive();
-    return () => {
-      cancel?.();
-      focusOverride.current = undefined;
-    };
+    return arrive();
   }, [inFront]);
 
   // Playing a completion
