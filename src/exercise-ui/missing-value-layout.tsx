@@ -9,11 +9,12 @@ import {
   aroundGap,
   expressionMeasures,
   type GapValue,
+  longSequenceRows,
   MISSING_VALUE_WORDS,
   missingExpressionLabel,
   parseMissingExpression,
   parseMissingSum,
-  sumMeasures,
+  rowMeasures,
   sumRows,
 } from './missing-value';
 import { usePageWidth } from './page-width';
@@ -21,17 +22,23 @@ import { spokenPicture } from './spoken-picture';
 
 type MissingValueProps = GapValue & { expression: string };
 
-/** A long sum gets a line for its total and one for its terms; everything else stands on as few lines as fit. */
+/** Long sums and sequences are cut into two rows; everything else stands on as few lines as fit. */
 export function MissingValueLayout({ expression, ...gap }: MissingValueProps) {
   const sum = parseMissingSum(expression);
-  return sum ? <MissingValueSum {...sum} {...gap} /> : <MissingValueExpression expression={expression} {...gap} />;
+  const sequenceRows = longSequenceRows(expression, gap, usePageWidth());
+  if (sum) return <MissingValueSum {...sum} {...gap} />;
+  if (sequenceRows) return <RowsWithGap rows={sequenceRows} {...gap} />;
+  return <MissingValueExpression expression={expression} {...gap} />;
 }
 
 type MissingSumProps = GapValue & { total: string; terms: readonly string[] };
 
 export function MissingValueSum({ total, terms, ...gap }: MissingSumProps) {
-  const rows = sumRows(total, terms);
-  const { fontSize, ...box } = sumMeasures(rows, gap, usePageWidth());
+  return <RowsWithGap rows={sumRows(total, terms)} {...gap} />;
+}
+
+function RowsWithGap({ rows, ...gap }: GapValue & { rows: readonly string[] }) {
+  const { fontSize, ...box } = rowMeasures(rows, gap, usePageWidth());
   const label = rows.join(' ').replace('□', gap.value ?? MISSING_VALUE_WORDS);
   return (
     <View className="items-center gap-2" {...spokenPicture(label)}>

@@ -1,10 +1,11 @@
 import { expect, test } from 'vitest';
 import {
   expressionMeasures,
+  longSequenceRows,
   missingExpressionLabel,
   parseMissingExpression,
   parseMissingSum,
-  sumMeasures,
+  rowMeasures,
   sumRows,
 } from './missing-value';
 
@@ -17,13 +18,20 @@ test('an expression stays on one line unless two lines make it a quarter larger'
 });
 
 test('an expression too long for the smallest size breaks instead of leaving the page', () => {
-  expect(measured('7 350; □; 7 340; 7 335; 7 330', '7 346', 360)).toMatchObject({ fontSize: 20, stacked: true });
+  expect(measured('7 350 − 10 = □ − 7 340 + 7 335', '17 346', 360)).toMatchObject({ fontSize: 23, stacked: true });
+});
+
+test('a sequence too long for one line is cut in the middle, wherever its gap stands', () => {
+  const rows = (text: string) => longSequenceRows(text, { longestValue: '7 346' }, 360);
+  expect(rows('7 350; □; 7 340; 7 335; 7 330')).toEqual(['7 350; □; 7 340;', '7 335; 7 330']);
+  expect(rows('7 350; 7 345; 7 340; 7 335; □')).toEqual(['7 350; 7 345; 7 340;', '7 335; □']);
+  expect(rows('50; □; 40; 35; 30')).toBeUndefined();
 });
 
 test('a long sum gets a line for its total and one for its terms', () => {
   const sum = parseMissingSum('1 000 = 250 + □ + 300 + 150');
   expect(sum).toEqual({ total: '1 000', terms: ['250', '□', '300', '150'] });
-  expect(sumMeasures(sumRows(sum!.total, sum!.terms), { longestValue: '300' }, 390)).toEqual({
+  expect(rowMeasures(sumRows(sum!.total, sum!.terms), { longestValue: '300' }, 390)).toEqual({
     fontSize: 26,
     boxHeight: 35,
     boxMinWidth: 72,

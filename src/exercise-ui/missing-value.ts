@@ -9,7 +9,7 @@ const INSET = 84;
 const FILLED = 0.94;
 const MAX_SIZE = 42;
 const MIN_SIZE = 20;
-const MIN_SUM_SIZE = 16;
+const MIN_ROW_SIZE = 16;
 /** What a raised digit is narrower than a plain one. */
 const RAISED_EM = 0.24;
 
@@ -61,7 +61,16 @@ export function sumRows(total: string, terms: readonly string[]): [string, strin
   return [`${total} =`, terms.join(' + ')];
 }
 
-export function sumMeasures(rows: readonly string[], gap: GapValue, pageWidth: number): BoxMeasures {
+/** A sequence that would leave the page as two lines of about the same length; nothing for any other expression. */
+export function longSequenceRows(expression: string, gap: GapValue, pageWidth: number): [string, string] | undefined {
+  const terms = expression.split('; ');
+  const em = textEm(expression.replace(GAP, '')) + boxEm(gap);
+  if (terms.length < 5 || naturalSize(em, pageWidth) >= MIN_SIZE) return undefined;
+  const half = Math.ceil(terms.length / 2);
+  return [`${terms.slice(0, half).join('; ')};`, terms.slice(half).join('; ')];
+}
+
+export function rowMeasures(rows: readonly string[], gap: GapValue, pageWidth: number): BoxMeasures {
   const em = boxEm(gap);
   const rowEm = (row: string) => {
     const raised = splitRadicals(row).reduce(
@@ -70,7 +79,7 @@ export function sumMeasures(rows: readonly string[], gap: GapValue, pageWidth: n
     );
     return textEm(row.replace(GAP, '')) - RAISED_EM * raised + (row.includes(GAP) ? em : 0);
   };
-  return measures(fittingSize(Math.max(...rows.map(rowEm)), pageWidth, MIN_SUM_SIZE), em);
+  return measures(fittingSize(Math.max(...rows.map(rowEm)), pageWidth, MIN_ROW_SIZE), em);
 }
 
 /** The text before and after the first gap. */
