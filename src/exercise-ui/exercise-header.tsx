@@ -12,7 +12,11 @@ export function ExerciseHeader({ prompt, highlightNumbers = false }: ExerciseHea
   // A fraction is taller than a line of words, and the phone does not make room for it by itself.
   const lineHeight = parts.some((part) => 'fraction' in part) ? 'leading-[50px]' : 'leading-[35px]';
   return (
-    <Text className={`font-title text-[28px] text-ink ${lineHeight}`}>
+    <Text
+      className={`font-title text-[28px] text-balance text-ink ${lineHeight}`}
+      maxFontSizeMultiplier={1.3}
+      textBreakStrategy="balanced"
+    >
       {parts.map((part) => {
         if ('fraction' in part) return <InlineFraction key={part.start} {...part.fraction} fontSize={21} />;
         return highlightNumbers ? <ColoredNumbers key={part.start} text={part.text} /> : part.text;
