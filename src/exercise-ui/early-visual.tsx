@@ -15,6 +15,7 @@ import {
   rulerTicks,
   rulerX,
 } from './early-visual-figures';
+import { countersPerRow } from './grouped-set';
 import { ObjectPicture } from './object-picture';
 import { spokenPicture } from './spoken-picture';
 
@@ -50,9 +51,12 @@ function drawnVisual(visual: EarlyVisual): ReactNode {
     case 'share':
       return (
         <View className="items-center gap-3">
-          <View className="max-w-[300px] flex-row flex-wrap justify-center gap-1">
+          <View
+            className="flex-row flex-wrap justify-center"
+            style={{ gap: SHARED_GAP, maxWidth: sharedWidth(visual.total) }}
+          >
             {drawTimes(visual.total, () => (
-              <ObjectPicture object={visual.object} size={36} />
+              <ObjectPicture object={visual.object} size={SHARED_SIZE} />
             ))}
           </View>
           <Containers count={visual.plates} object={visual.object} perContainer={0} />
@@ -106,6 +110,15 @@ function TensUnits({ tens, units }: { tens: number; units: number }) {
 }
 
 // Groups and shares
+
+const SHARED_SIZE = 36;
+const SHARED_GAP = 3.5;
+const MAX_SHARED_IN_ROW = 7;
+
+/** The objects to share out lie in rows that are as even as they can be: that makes them easy to count. */
+function sharedWidth(total: number): number {
+  return countersPerRow(total, MAX_SHARED_IN_ROW) * (SHARED_SIZE + SHARED_GAP);
+}
 
 const CONTAINER_WIDTH = 112;
 
