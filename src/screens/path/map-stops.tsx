@@ -1,29 +1,20 @@
 /** The stops of the map: a round button with its picture, and around it all that tells how the learner stands there. */
-import { useIsFocused } from 'expo-router';
-import type { LucideIcon } from 'lucide-react-native';
-import Check from 'lucide-react-native/icons/check';
-import Crown from 'lucide-react-native/icons/crown';
-import Sparkle from 'lucide-react-native/icons/sparkle';
-import Sparkles from 'lucide-react-native/icons/sparkles';
-import Undo from 'lucide-react-native/icons/undo-2';
-import { type ReactNode, useEffect } from 'react';
+import type { ReactNode } from 'react';
 import { Image, Pressable, Text, View } from 'react-native';
-import Animated, {
-  cancelAnimation,
-  Easing,
-  type SharedValue,
-  useAnimatedStyle,
-  useSharedValue,
-  withDelay,
-  withRepeat,
-  withSequence,
-  withTiming,
-  ZoomIn,
-} from 'react-native-reanimated';
-import { Icon } from '@/app/icon';
+import Animated, { type SharedValue, useAnimatedStyle } from 'react-native-reanimated';
 import { useReducedMotion } from '@/platform/reduced-motion';
 import { EXAM_COLORS, examEmblem } from './exam-look';
 import { learningPathLandmarkPresentationForNode } from './landmarks';
+import {
+  CelebrationSparkles,
+  CornerBadge,
+  type Crowns,
+  Floating,
+  LARGEST_LETTERS,
+  NodeCrownBadge,
+  RecommendationBubble,
+  type StopBadge,
+} from './stop-marks';
 
 const nodeLooks = {
   passed: { fill: '#D5EFDF', border: '#5CB783', title: '#176B44' },
@@ -63,8 +54,6 @@ export type StopSetting = {
   crownPop: { key: number; delay: number } | undefined;
 };
 
-export type Crowns = { count: number; maximum: number };
-
 type NodeStopProps = StopSetting & {
   id: string;
   title: string;
@@ -79,7 +68,7 @@ type NodeStopProps = StopSetting & {
 };
 
 export function NodeStop({ id, title, goal, status, crowns, bubble, bubblePops, onPress, ...setting }: NodeStopProps) {
-  const { recommended, celebrating } = setting;
+  const { recommended } = setting;
   const reducedMotion = useReducedMotion();
   const look = nodeLooks[status !== 'unstarted' ? status : recommended ? 'recommended' : 'open'];
   const landmark = learningPathLandmarkPresentationForNode(id);
@@ -95,15 +84,7 @@ export function NodeStop({ id, title, goal, status, crowns, bubble, bubblePops, 
       {...setting}
       accessibilityHint={goal}
       accessibilityLabel={spoken.filter(Boolean).join(', ')}
-      badge={
-        status === 'passed' ? (
-          <CornerBadge colour={PASSED_BADGE} icon={Check} zooms={celebrating && !reducedMotion} />
-        ) : recommended ? (
-          <CornerBadge colour={RECOMMENDED_BADGE} icon={Sparkles} iconColour="ink" />
-        ) : status === 'failed' ? (
-          <CornerBadge colour={REVIEW_BADGE} icon={Undo} />
-        ) : null
-      }
+      badge={status !== 'passed' && recommended ? 'recommended' : status === 'unstarted' ? undefined : status}
       border={{ width: 3, bottom: recommended ? 6 : 4 }}
       bubble={bubble === undefined ? null : <RecommendationBubble label={bubble} pop={bubblePops} />}
       crowns={crowns}
@@ -143,7 +124,6 @@ type ExamStopProps = StopSetting & {
 
 export function ExamStop({ title, unitTitle, result, crowns, onPress, ...setting }: ExamStopProps) {
   const { recommended, celebrating } = setting;
-  const reducedMotion = useReducedMotion();
   const look = examLooks[result ? (result.passed ? 'passed' : 'failed') : recommended ? 'recommended' : 'open'];
   const size = recommended ? 108 : 100;
   const spoken = [
@@ -156,9 +136,7 @@ export function ExamStop({ title, unitTitle, result, crowns, onPress, ...setting
     <Stop
       {...setting}
       accessibilityLabel={spoken.filter(Boolean).join(', ')}
-      badge={
-        result?.passed ? <CornerBadge colour={PASSED_BADGE} icon={Check} zooms={celebrating && !reducedMotion} /> : null
-      }
+      badge={result?.passed ? 'passed' : undefined}
       border={{ width: 4, bottom: 7 }}
       bubble={recommended && !celebrating ? <RecommendationBubble label="¡Haz el examen!" /> : null}
       crowns={crowns}
@@ -202,7 +180,7 @@ type StopProps = StopSetting & {
   shadow: string;
   /** The picture in the button. */
   children: ReactNode;
-  badge: ReactNode;
+  badge: StopBadge | undefined;
   bubble: ReactNode;
   text: ReactNode;
   crowns: Crowns | undefined;
@@ -255,7 +233,7 @@ function Stop({
         >
           <View aria-hidden>{children}</View>
         </Pressable>
-        {badge}
+        {badge && <CornerBadge badge={badge} zooms={celebrating && !reducedMotion} />}
         {celebrating && !reducedMotion && <CelebrationSparkles />}
       </View>
       {text}
@@ -275,9 +253,6 @@ function Stop({
 
 const columnStyle = { position: 'absolute', alignItems: 'center', gap: 5 } as const;
 
-/** Stops stand close: with the largest letters of the phone, their texts would run into each other. */
-const LARGEST_LETTERS = 1.15;
-
 type StopTextProps = { className: string; color?: string; lines: number; children: string };
 
 /** A line under a stop. The stop's own label speaks for it. */
@@ -294,136 +269,4 @@ function StopText({ className, color, lines, children }: StopTextProps) {
       {children}
     </Text>
   );
-}
-
-const PASSED_BADGE = '#329F68';
-const REVIEW_BADGE = '#E8825A';
-const RECOMMENDED_BADGE = '#F3C64E';
-
-type CornerBadgeProps = { colour: string; icon: LucideIcon; iconColour?: 'white' | 'ink'; zooms?: boolean };
-
-function CornerBadge({ colour, icon, iconColour = 'white', zooms = false }: CornerBadgeProps) {
-  return (
-    <Animated.View
-      {...(zooms && { entering: ZoomIn.duration(260) })}
-      aria-hidden
-      pointerEvents="none"
-      style={[cornerStyle, { backgroundColor: colour }]}
-    >
-      <Icon color={iconColour} icon={icon} size={16} strokeWidth={3} />
-    </Animated.View>
-  );
-}
-
-const cornerStyle = {
-  position: 'absolute',
-  top: -3,
-  right: -3,
-  width: 30,
-  height: 30,
-  alignItems: 'center',
-  justifyContent: 'center',
-  borderRadius: 15,
-  borderWidth: 3,
-  borderColor: '#FFFFFF',
-} as const;
-
-function CelebrationSparkles() {
-  return (
-    <View aria-hidden pointerEvents="none" style={everywhere}>
-      <Animated.View entering={ZoomIn.duration(230)} style={{ position: 'absolute', left: -16, top: -8 }}>
-        <Sparkle color="#E5A50A" fill="#FFC83D" size={26} />
-      </Animated.View>
-      <Animated.View entering={ZoomIn.duration(260).delay(100)} style={{ position: 'absolute', right: -26, top: 42 }}>
-        <Sparkle color="#329F68" fill="#5CB783" size={22} />
-      </Animated.View>
-      <Animated.View entering={ZoomIn.duration(240).delay(180)} style={{ position: 'absolute', left: -18, bottom: 4 }}>
-        <Sparkle color="#195DB5" fill="#6AA5E8" size={18} />
-      </Animated.View>
-    </View>
-  );
-}
-
-const everywhere = { position: 'absolute', top: 0, right: 0, bottom: 0, left: 0 } as const;
-
-type NodeCrownBadgeProps = Crowns & {
-  animationKey?: number | undefined;
-  delay: number;
-  reducedMotion: boolean;
-};
-
-/** The crowns won at a stop. The stop's own label speaks for it. */
-export function NodeCrownBadge({ count, maximum, animationKey, delay, reducedMotion }: NodeCrownBadgeProps) {
-  const scale = useSharedValue(1);
-  const pop = useAnimatedStyle(() => ({ transform: [{ scale: scale.get() }] }));
-  useEffect(() => {
-    if (animationKey === undefined || reducedMotion) return;
-    const ease = { duration: 160, easing: Easing.out(Easing.cubic) };
-    scale.set(withDelay(delay, withSequence(withTiming(1.12, ease), withTiming(1, ease))));
-    return () => {
-      cancelAnimation(scale);
-      scale.set(1);
-    };
-  }, [animationKey, delay, reducedMotion, scale]);
-  return (
-    <Animated.View aria-hidden pointerEvents="none" style={pop}>
-      <View className="flex-row items-center gap-1 rounded-full border border-achievement-line bg-achievement-soft px-2.5 py-0.5">
-        <Icon color="achievement" filled icon={Crown} size={15} />
-        <Text className="text-sm font-extrabold text-achievement-text" maxFontSizeMultiplier={LARGEST_LETTERS}>
-          {count}/{maximum}
-        </Text>
-      </View>
-    </Animated.View>
-  );
-}
-
-/** Points at the stop to go to now. */
-export function RecommendationBubble({ label, pop = false }: { label: string; pop?: boolean }) {
-  return (
-    <Animated.View
-      {...(pop && { entering: ZoomIn.duration(260) })}
-      aria-hidden
-      pointerEvents="none"
-      style={bubbleStyle}
-    >
-      <View className="rounded-full bg-brand px-3.5 py-1.5">
-        <Text
-          className="text-[15px] leading-[18px] font-extrabold text-white"
-          maxFontSizeMultiplier={LARGEST_LETTERS}
-          numberOfLines={1}
-        >
-          {label}
-        </Text>
-      </View>
-      <View style={bubbleTipStyle} />
-    </Animated.View>
-  );
-}
-
-const bubbleStyle = { position: 'absolute', top: -40, alignItems: 'center' } as const;
-const bubbleTipStyle = {
-  width: 0,
-  height: 0,
-  borderLeftWidth: 7,
-  borderRightWidth: 7,
-  borderTopWidth: 8,
-  borderLeftColor: 'transparent',
-  borderRightColor: 'transparent',
-  borderTopColor: '#195DB5',
-} as const;
-
-/** Lets its content rise and sink for as long as it is active and no other screen lies over it. */
-export function Floating({ active, children }: { active: boolean; children: ReactNode }) {
-  const inFront = useIsFocused();
-  const lift = useSharedValue(0);
-  const float = useAnimatedStyle(() => ({ transform: [{ translateY: lift.get() }] }));
-  useEffect(() => {
-    if (!active || !inFront) return;
-    lift.set(withRepeat(withTiming(-4, { duration: 1300, easing: Easing.inOut(Easing.quad) }), -1, true));
-    return () => {
-      cancelAnimation(lift);
-      lift.set(0);
-    };
-  }, [active, inFront, lift]);
-  return <Animated.View style={float}>{children}</Animated.View>;
 }
