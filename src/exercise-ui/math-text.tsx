@@ -1,4 +1,7 @@
-/** Mathematical text as it is written by hand: large lines, raised exponents and roots with a bar over the radicand. */
+/**
+ * Mathematical text as it is written by hand: large lines, raised exponents and roots with a bar over the radicand. It is
+ * as large as the page allows; the letter size of the phone would only tear the drawn parts from the written ones.
+ */
 import type { ReactNode } from 'react';
 import { Text, View } from 'react-native';
 import Svg, { Polyline } from 'react-native-svg';
@@ -73,6 +76,7 @@ export function Radical({
       </Svg>
       {index === 3 ? (
         <Text
+          allowFontScaling={false}
           style={{
             position: 'absolute',
             left: 0,
@@ -87,7 +91,9 @@ export function Radical({
         </Text>
       ) : null}
       <View style={{ height, borderTopWidth: stroke, borderColor: color, paddingHorizontal: measures.radicandPadding }}>
-        <Text style={[lineStyle(fontSize, radicandColor), { marginTop: -stroke }]}>{unbroken(radicand)}</Text>
+        <Text allowFontScaling={false} style={[lineStyle(fontSize, radicandColor), { marginTop: -stroke }]}>
+          {unbroken(radicand)}
+        </Text>
       </View>
     </View>
   );
@@ -105,9 +111,17 @@ export function RadicalLine({ text, fontSize, color = INK }: RadicalLineProps) {
       {drawEach(splitRadicals(text), (piece) => {
         switch (piece.type) {
           case 'text':
-            return <Text style={lineStyle(fontSize, color)}>{unbroken(piece.text)}</Text>;
+            return (
+              <Text allowFontScaling={false} style={lineStyle(fontSize, color)}>
+                {unbroken(piece.text)}
+              </Text>
+            );
           case 'sup':
-            return <Text style={[raisedStyle(fontSize), { color }]}>{piece.digits}</Text>;
+            return (
+              <Text allowFontScaling={false} style={[raisedStyle(fontSize), { color }]}>
+                {piece.digits}
+              </Text>
+            );
           case 'root':
             return <Radical color={color} fontSize={fontSize} index={piece.index} radicand={piece.radicand} />;
           default:

@@ -21,6 +21,7 @@ export function RomanNumeralDisplay({ numeral, selectedFragment, compact = false
               style={{ width: side, height: side }}
             >
               <Text
+                allowFontScaling={false}
                 className="font-extrabold text-brand"
                 style={{ fontSize: Math.min(36, fontSize * 0.82), lineHeight: side }}
               >
@@ -28,7 +29,11 @@ export function RomanNumeralDisplay({ numeral, selectedFragment, compact = false
               </Text>
             </View>
           ) : (
-            <Text className="font-extrabold text-ink" style={{ fontSize, lineHeight: fontSize * 1.25 }}>
+            <Text
+              allowFontScaling={false}
+              className="font-extrabold text-ink"
+              style={{ fontSize, lineHeight: fontSize * 1.25 }}
+            >
               {text === ' ' ? '\u00a0' : text}
             </Text>
           ),
