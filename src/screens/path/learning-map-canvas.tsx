@@ -70,14 +70,16 @@ function MapRoute({ map, mapReturn, mapWidth }: LayerProps & { mapReturn: MapRet
   const advancingTo = advances && played?.phase !== 'next' ? recommended?.id : undefined;
   return layout.points.slice(1).map((point, index) => {
     const from = layout.points[index]!;
-    const look = edges.get(index) ?? 'open';
+    const walked = edges.get(index);
     const held = point.id === advancingTo;
     return (
       <RouteStretch
         curve={routeEdge(from, point, layout.headings, mapWidth)}
         key={point.id}
-        look={held ? 'open' : look}
-        reveal={held && played?.phase === 'path' && !reducedMotion ? { as: look, share: routeReveal } : undefined}
+        look={held || !walked ? 'open' : walked}
+        reveal={
+          walked && held && played?.phase === 'path' && !reducedMotion ? { as: walked, share: routeReveal } : undefined
+        }
       />
     );
   });

@@ -11,7 +11,7 @@ const colours: Record<RouteLook, { bed: string; line: string }> = {
   review: { bed: '#FFDCCD', line: '#EE9470' },
   open: { bed: '#E5EFF6', line: '#9BBFE0' },
 };
-const revealColours = { passed: '#55B983', review: '#EE9470', open: '#55B983' } satisfies Record<RouteLook, string>;
+const revealColours = { passed: '#55B983', review: '#EE9470' } as const;
 
 const BED_WIDTH = 21;
 const LINE_WIDTH = 11;
@@ -22,7 +22,7 @@ type StretchProps = {
   curve: RouteCurve;
   look: RouteLook;
   /** Colours the stretch from its first stop on, as far as this share. */
-  reveal?: { as: RouteLook; share: SharedValue<number> } | undefined;
+  reveal?: { as: keyof typeof revealColours; share: SharedValue<number> } | undefined;
 };
 
 export function RouteStretch({ curve, look, reveal }: StretchProps) {
