@@ -2,7 +2,15 @@ import { describe, expect, test } from 'vitest';
 import type { LearningPath } from '@/learning/learning-path';
 import type { LearningPathExam } from '@/learning/learning-path-exams';
 import { learningPathLandmarkIdForNode } from './landmark-ids';
-import { headingRule, mapWidthFor, nodePoints, offscreenSide, routeEdge, scrollOffsetTo } from './map-layout';
+import {
+  headingRule,
+  type MapPoint,
+  mapWidthFor,
+  nodePoints,
+  offscreenSide,
+  routeEdge,
+  scrollOffsetTo,
+} from './map-layout';
 
 const node = (id: string) => ({ id, title: id, goal: id, icon: 'add' as const, skills: [] });
 const path: LearningPath = {
@@ -29,12 +37,7 @@ const exam: LearningPathExam = {
 describe('a map 360 points wide, with an exam between its two blocks', () => {
   const width = mapWidthFor(392);
   const { points, headings, height } = nodePoints(path, width, [exam], 'a');
-  const [a, b, examPoint, c] = points as [
-    (typeof points)[0],
-    (typeof points)[0],
-    (typeof points)[0],
-    (typeof points)[0],
-  ];
+  const [a, b, examPoint, c] = points as [MapPoint, MapPoint, MapPoint, MapPoint];
 
   test('stops alternate over blocks and exams, and a recommended first stop gets more room', () => {
     expect(points.map(({ id, x, y }) => [id, Number(x.toFixed(4)), y])).toEqual([
