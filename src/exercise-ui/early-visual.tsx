@@ -79,11 +79,12 @@ const UNIT_SIZE = 24;
 const UNIT_GAP = 3.5;
 
 function TensUnits({ tens, units }: { tens: number; units: number }) {
-  // The more tens, the closer they stand: even 99 has its units beside them on a small phone.
-  const rodGap = tens > 7 ? 0 : tens > 5 ? 2.5 : 10.5;
-  const unitColumns = tens > 7 ? 2 : 3;
+  // The more tens, the closer all stands: even 99 has its units beside its tens on a small phone.
+  const many = tens > 7;
+  const rodGap = many ? 0 : tens > 5 ? 2.5 : 10.5;
+  const unitColumns = many ? 2 : 3;
   return (
-    <View className="flex-row flex-wrap items-end justify-center" style={{ gap: tens > 7 ? UNIT_GAP : 10.5 }}>
+    <View className="flex-row flex-wrap items-end justify-center" style={{ gap: many ? 2.5 : 10.5 }}>
       <View className="flex-row flex-wrap items-end justify-center" style={{ gap: rodGap }}>
         {drawTimes(tens, () => (
           <Svg height={168} viewBox="0 0 22 124" width={30}>
