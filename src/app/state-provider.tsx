@@ -13,21 +13,32 @@ import { StartupScreen } from './startup-screen';
 
 export type DemoContextValue = LiveData & LiveOperations;
 
-const DemoContext = createContext<DemoContextValue | null>(null);
-const OperationsContext = createContext<LiveOperations | null>(null);
+/** Never changes while the same learner is live: whoever reads data subscribes to them, and only they are drawn again. */
+const LiveContext = createContext<Readonly<{ live: LiveState; operations: LiveOperations }> | null>(null);
 
-export function useDemo(): DemoContextValue {
-  return provided(useContext(DemoContext));
-}
-
-/** For views that change the data but show none of them: an answer does not draw them again. */
-export function useLiveOperations(): LiveOperations {
-  return provided(useContext(OperationsContext));
-}
-
-function provided<Value>(value: Value | null): Value {
+function useLiveContext() {
+  const value = useContext(LiveContext);
   if (!value) throw new Error('DemoProvider is missing');
   return value;
+}
+
+export function useDemo(): DemoContextValue {
+  const data = useLiveData(everything);
+  return { ...data, ...useLiveOperations() };
+}
+
+const everything = (data: LiveData) => data;
+
+/** For views that stand behind others or show little: they are drawn again only when what they pick is another. */
+export function useLiveData<Picked>(pick: (data: LiveData) => Picked): Picked {
+  const { live } = useLiveContext();
+  const picked = () => pick(live.getData());
+  return useSyncExternalStore(live.subscribe, picked, picked);
+}
+
+/** For views that change the data and show none of them. */
+export function useLiveOperations(): LiveOperations {
+  return useLiveContext().operations;
 }
 
 // The database opens while the first view is drawn. The provider asks for it again, and tells what went wrong.
@@ -80,18 +91,15 @@ async function start(): Promise<Startup> {
 
 /** Another learner gets screens of their own: nothing that a screen remembers passes from one to the other. */
 function HydratedDemoProvider({ live, children }: { live: LiveState; children: ReactNode }) {
-  const data = useSyncExternalStore(live.subscribe, live.getData, live.getData);
-  const { learnerId } = data.state;
-  const operations = operationsFor(live, learnerId);
+  const learnerId = useSyncExternalStore(live.subscribe, () => live.getData().state.learnerId);
+  const saveError = useSyncExternalStore(live.subscribe, () => live.getData().saveError);
   return (
-    <OperationsContext value={operations}>
-      <DemoContext value={{ ...data, ...operations }}>
-        <StudentSoundEffects />
-        <View className="flex-1" key={learnerId}>
-          {children}
-        </View>
-        <SaveNotice error={data.saveError} />
-      </DemoContext>
-    </OperationsContext>
+    <LiveContext value={{ live, operations: operationsFor(live, learnerId) }}>
+      <StudentSoundEffects />
+      <View className="flex-1" key={learnerId}>
+        {children}
+      </View>
+      <SaveNotice error={saveError} />
+    </LiveContext>
   );
 }

@@ -6,13 +6,14 @@ import type { ReactNode } from 'react';
 import { Image, Text, View, type ViewStyle } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { AvatarImage, getAvatarOption } from './avatars';
-import { useDemo } from './state-provider';
+import { useLiveData } from './state-provider';
 
 const FOCUSED_TINT = '#195DB5';
 const TINT = '#718397';
 
 export function TabsLayout() {
-  const { onboarded, profile } = useDemo().state;
+  const onboarded = useLiveData(({ state }) => state.onboarded);
+  const profile = useLiveData(({ state }) => state.profile);
   const { bottom } = useSafeAreaInsets();
   if (!onboarded) return <Redirect href="/onboarding" />;
   return (

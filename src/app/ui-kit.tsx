@@ -25,7 +25,7 @@ import { SafeAreaView } from 'react-native-safe-area-context';
 import { pressedBySpace } from '@/platform/space-key';
 import { useGoBack } from './go-back';
 import { Icon } from './icon';
-import { useDemo } from './state-provider';
+import { useLiveData } from './state-provider';
 
 type WithChildren = { children?: ReactNode };
 
@@ -311,7 +311,8 @@ export function Back({ title, onPress }: { title?: string | undefined; onPress?:
 /** The active grade and the crowns of the live learner; each opens its own screen. */
 export function GradeHeader() {
   const router = useRouter();
-  const { activeGrade, crowns } = useDemo().state;
+  const activeGrade = useLiveData(({ state }) => state.activeGrade);
+  const crowns = useLiveData(({ state }) => state.crowns);
   return (
     <View className="flex-row items-center justify-between">
       <Pressable

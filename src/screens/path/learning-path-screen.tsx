@@ -7,12 +7,13 @@ import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import { Pressable, ScrollView, Text, useWindowDimensions, View } from 'react-native';
 import { SafeAreaView } from 'react-native-safe-area-context';
 import { Icon } from '@/app/icon';
-import { useDemo, useLiveOperations } from '@/app/state-provider';
+import { useLiveData, useLiveOperations } from '@/app/state-provider';
 import { Card, Copy, DemoNote, GradeHeader, Heading, Screen } from '@/app/ui-kit';
 import { learningPathForGrade } from '@/learning/learning-path';
 import { learningPathNodePracticeStatus } from '@/learning/learning-path-progress';
 import { openNodePractice } from '@/learning/node-practice';
 import { pimuTipSeen } from '@/learning/pimu-tips';
+import type { StudentState } from '@/learning/student-state';
 import { useReducedMotion } from '@/platform/reduced-motion';
 import { type LearningMap, learningMap } from './learning-map';
 import { LearningMapCanvas } from './learning-map-canvas';
@@ -25,7 +26,7 @@ import { useArrivalTip } from './use-arrival-tip';
 import { type MapScroller, useMapReturn } from './use-map-return';
 
 export function MyPathScreen() {
-  const { activeGrade } = useDemo().state;
+  const activeGrade = useLiveData(({ state }) => state.activeGrade);
   if (learningPathForGrade(activeGrade)) return <LearningPathScreen />;
   return (
     <Screen spacing={20} tabs>
@@ -42,7 +43,7 @@ export function MyPathScreen() {
 
 export function LearningPathScreen() {
   const focused = useIsFocused();
-  const state = useWhile(focused, useDemo().state);
+  const state = useStateInFront(focused);
   const { width: windowWidth } = useWindowDimensions();
   const path = learningPathForGrade(state.activeGrade);
   return path ? (
@@ -57,12 +58,12 @@ export function LearningPathScreen() {
   ) : null;
 }
 
-/** The value while the condition holds, and the last such value after: answers given over the map do not draw it again. */
-function useWhile<Value>(condition: boolean, value: Value): Value {
-  const [kept, keep] = useState(value);
-  if (!condition) return kept;
-  if (kept !== value) keep(value);
-  return value;
+/** The learner as they were when the map was last in front: answers given over it do not draw it again. */
+function useStateInFront(inFront: boolean): StudentState {
+  const [kept, keep] = useState<StudentState>();
+  const state = useLiveData((data) => (inFront || !kept ? data.state : kept));
+  if (kept !== state) keep(state);
+  return state;
 }
 
 type PathMapProps = {
