@@ -4,6 +4,13 @@ const { withUniwindConfig } = require('uniwind/metro');
 const config = getDefaultConfig(__dirname);
 config.resolver.assetExts.push('wasm');
 
+// A module runs when something in it is first used: the first screen does not wait for those after it.
+const { getTransformOptions } = config.transformer;
+config.transformer.getTransformOptions = async (...request) => {
+  const options = await getTransformOptions(...request);
+  return { ...options, transform: { ...options.transform, inlineRequires: true } };
+};
+
 // One spacing step is 3.5 dp: the whole app is laid out on a root size of 14.
 module.exports = withUniwindConfig(config, {
   cssEntryFile: './src/theme.css',

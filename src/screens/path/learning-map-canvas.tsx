@@ -1,5 +1,6 @@
 /** The map itself: the route at the back, the headings and the mascot over it, and the stops in front. */
-import { View } from 'react-native';
+import { useDeferredValue } from 'react';
+import { useWindowDimensions, View } from 'react-native';
 import { practiceQuestionCountForNode } from '@/learning/learning-path';
 import { examQuestionCount } from '@/learning/learning-path-exams';
 import { learningPathNodePracticeStatus } from '@/learning/learning-path-progress';
@@ -24,6 +25,7 @@ type LearningMapCanvasProps = {
 export function LearningMapCanvas({ map, mapReturn, mapWidth, tip, onOpenStop }: LearningMapCanvasProps) {
   const { layout, recommended, ending } = map;
   const { played } = mapReturn;
+  const isDrawn = useDrawnPart(recommended?.y);
   const reducedMotion = useReducedMotion();
   const celebrated = played?.completion.kind === 'celebration' ? played : undefined;
   const anchor =
@@ -34,8 +36,8 @@ export function LearningMapCanvas({ map, mapReturn, mapWidth, tip, onOpenStop }:
         : undefined;
   return (
     <View style={{ width: mapWidth, height: layout.height }}>
-      <MapRoute map={map} mapReturn={mapReturn} mapWidth={mapWidth} />
-      <MapHeadings map={map} mapWidth={mapWidth} />
+      <MapRoute isDrawn={isDrawn} map={map} mapReturn={mapReturn} mapWidth={mapWidth} />
+      <MapHeadings isDrawn={isDrawn} map={map} mapWidth={mapWidth} />
       {anchor && (
         <MapCompanion
           arriving={tip.eligible || tip.phase !== 'none'}
@@ -45,31 +47,46 @@ export function LearningMapCanvas({ map, mapReturn, mapWidth, tip, onOpenStop }:
           top={anchor.y - 70}
         />
       )}
-      {layout.points.map((point) => (
-        <MapStop
-          bubbleHeld={tip.eligible || tip.phase === 'falling'}
-          bubblePops={tip.phase === 'landed'}
-          key={point.id}
-          map={map}
-          mapReturn={mapReturn}
-          mapWidth={mapWidth}
-          onOpen={onOpenStop}
-          point={point}
-        />
-      ))}
+      {layout.points.map(
+        (point) =>
+          isDrawn(point.y) && (
+            <MapStop
+              bubbleHeld={tip.eligible || tip.phase === 'falling'}
+              bubblePops={tip.phase === 'landed'}
+              key={point.id}
+              map={map}
+              mapReturn={mapReturn}
+              mapWidth={mapWidth}
+              onOpen={onOpenStop}
+              point={point}
+            />
+          ),
+      )}
     </View>
   );
 }
 
-type LayerProps = { map: LearningMap; mapWidth: number };
+/**
+ * Tells what the map draws yet. It opens with what the learner sees first, the top and the surroundings of the stop that
+ * it scrolls to, and draws the rest right after, while it can already be tapped.
+ */
+function useDrawnPart(scrollsToY = 0): (y: number) => boolean {
+  const { height } = useWindowDimensions();
+  const complete = useDeferredValue(true, false);
+  return (y) => complete || y < height || Math.abs(y - scrollsToY) < height;
+}
 
-function MapRoute({ map, mapReturn, mapWidth }: LayerProps & { mapReturn: MapReturn }) {
+type LayerProps = { map: LearningMap; mapWidth: number };
+type DrawnLayerProps = LayerProps & { isDrawn: (y: number) => boolean };
+
+function MapRoute({ isDrawn, map, mapReturn, mapWidth }: DrawnLayerProps & { mapReturn: MapReturn }) {
   const { layout, edges, recommended } = map;
   const { played, advances, routeReveal } = mapReturn;
   const reducedMotion = useReducedMotion();
   const advancingTo = advances && played?.phase !== 'next' ? recommended?.id : undefined;
   return layout.points.slice(1).map((point, index) => {
     const from = layout.points[index]!;
+    if (!isDrawn(from.y) && !isDrawn(point.y)) return null;
     const walked = edges.get(index);
     const held = point.id === advancingTo;
     return (
@@ -85,20 +102,23 @@ function MapRoute({ map, mapReturn, mapWidth }: LayerProps & { mapReturn: MapRet
   });
 }
 
-function MapHeadings({ map, mapWidth }: LayerProps) {
+function MapHeadings({ isDrawn, map, mapWidth }: DrawnLayerProps) {
   const { layout, passedIds } = map;
-  return layout.headings.map((heading, index) => (
-    <BlockHeading
-      key={heading.block.id}
-      mapWidth={mapWidth}
-      number={index + 1}
-      passed={heading.block.nodes.filter(({ id }) => passedIds.has(id)).length}
-      rule={headingRule(heading, layout.points, mapWidth)}
-      title={heading.block.title}
-      total={heading.block.nodes.length}
-      y={heading.y}
-    />
-  ));
+  return layout.headings.map(
+    (heading, index) =>
+      isDrawn(heading.y) && (
+        <BlockHeading
+          key={heading.block.id}
+          mapWidth={mapWidth}
+          number={index + 1}
+          passed={heading.block.nodes.filter(({ id }) => passedIds.has(id)).length}
+          rule={headingRule(heading, layout.points, mapWidth)}
+          title={heading.block.title}
+          total={heading.block.nodes.length}
+          y={heading.y}
+        />
+      ),
+  );
 }
 
 type MapStopProps = LayerProps & {
