@@ -2,7 +2,8 @@
 /** Builds the web app for production, when something has changed since the last time, and serves it. */
 import { renameSync, rmSync } from 'node:fs';
 import { createServer } from 'node:http';
-import { fingerprint, inProject, plainProblem, runPackage, stamp } from './project.mjs';
+import { join } from 'node:path';
+import { fingerprint, inProject, plainProblem, root, runPackage, stamp } from './project.mjs';
 
 const SOURCES = [
   'src',
@@ -17,19 +18,23 @@ const SOURCES = [
 
 export const webFolder = inProject('dist');
 
-export async function buildWeb() {
-  const done = stamp(inProject('dist', '.built'));
-  const wanted = fingerprint(SOURCES);
+export const buildWeb = () => exportWeb(webFolder, SOURCES);
+
+/** Exports a project as a web app into a folder, unless its sources are those of the last time.
+ * @param {string} folder @param {string[]} sources @param {string} [project] */
+export async function exportWeb(folder, sources, project = root) {
+  const done = stamp(join(folder, '.built'));
+  const wanted = fingerprint(sources);
   if (done.matches(wanted)) return;
-  const fresh = inProject('.cache', 'web');
+  const fresh = join(project, '.cache', 'web');
   rmSync(fresh, { recursive: true, force: true });
-  const { ok, output } = await runPackage('expo', ['export', '-p', 'web', '--output-dir', fresh]);
+  const { ok, output } = await runPackage('expo', ['export', '-p', 'web', '--output-dir', fresh], { cwd: project });
   if (!ok) {
     console.error(output.trim().split('\n').slice(-30).join('\n'));
     throw plainProblem(output, 'The app could not be built: the lines above say where.');
   }
-  rmSync(webFolder, { recursive: true, force: true });
-  renameSync(fresh, webFolder);
+  rmSync(folder, { recursive: true, force: true });
+  renameSync(fresh, folder);
   done.set(wanted);
 }
 

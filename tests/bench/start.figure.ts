@@ -1,0 +1,89 @@
+/** From opening the app to the first stop that can be tapped, on a slow phone that has the app, against an empty page. */
+import { cpSync, existsSync, mkdirSync, symlinkSync } from 'node:fs';
+import { join } from 'node:path';
+import { type BrowserContext, chromium } from 'playwright-core';
+import { inject } from 'vitest';
+import { chromium as findChromium } from '../../scripts/chromium.mjs';
+import { inProject } from '../../scripts/project.mjs';
+import { exportWeb, serveWeb } from '../../scripts/web.mjs';
+import { SMALL_PHONE } from '../browser';
+import { startAsNewLearner } from '../learner';
+import type { Figure } from './figures';
+
+/** The browser keeps the compiled scripts of a page only after a few visits. */
+const FIRST_VISITS = 2;
+const RUNS = 7;
+
+export async function figure(): Promise<Figure> {
+  const emptyPage = await serveWeb(0, await buildEmptyPage());
+  const browser = await chromium.launch({ executablePath: await findChromium(), args: ['--disable-gpu'] });
+  try {
+    const phone = await browser.newContext({ baseURL: inject('address'), viewport: SMALL_PHONE });
+    const page = await phone.newPage();
+    await startAsNewLearner(page, 3);
+    await page.getByRole('button', { name: /, recomendado$/ }).waitFor();
+    await page.close();
+
+    const times = { app: [] as number[], empty: [] as number[] };
+    for (let run = -FIRST_VISITS; run < RUNS; run += 1) {
+      const app = await openingTime(phone, '/', '[role=button][aria-label$=", recomendado"]');
+      const empty = await openingTime(phone, emptyPage.address, '[data-testid=text]');
+      if (run < 0) continue;
+      times.app.push(app);
+      times.empty.push(empty);
+    }
+    return {
+      name: 'from opening the app to the first stop that can be tapped, against an empty page',
+      ratio: median(times.app) / median(times.empty),
+      most: 2,
+    };
+  } finally {
+    await browser.close();
+    emptyPage.close();
+  }
+}
+
+/** Builds a project of its own that shares the app's settings, packages and theme. Returns the folder to serve. */
+async function buildEmptyPage(): Promise<string> {
+  const project = inProject('.cache', 'bench', 'empty-page');
+  const routes = 'tests/bench/empty-page';
+  const shared = ['package.json', 'app.json', 'babel.config.cjs', 'metro.config.cjs', 'src/theme.css'];
+  mkdirSync(project, { recursive: true });
+  for (const name of shared) cpSync(inProject(name), join(project, name));
+  cpSync(inProject(routes), join(project, 'src', 'routes'), { recursive: true });
+  for (const name of ['node_modules', 'assets']) {
+    if (!existsSync(join(project, name))) symlinkSync(inProject(name), join(project, name), 'junction');
+  }
+  const folder = join(project, 'dist');
+  await exportWeb(folder, [...shared, routes, 'package-lock.json', 'scripts/project.mjs'], project);
+  return folder;
+}
+
+/** Milliseconds from opening the address until the element is drawn and nothing covers it. */
+async function openingTime(phone: BrowserContext, address: string, selector: string): Promise<number> {
+  const page = await phone.newPage();
+  const slowPhone = await phone.newCDPSession(page);
+  await slowPhone.send('Emulation.setCPUThrottlingRate', { rate: 4 });
+  await page.addInitScript((wanted) => {
+    const look = () => {
+      const element = document.querySelector(wanted);
+      const { x = 0, y = 0, width = 0, height = 0 } = element?.getBoundingClientRect() ?? {};
+      const inFront = element?.contains(document.elementFromPoint(x + width / 2, y + height / 2));
+      if (inFront) setTimeout(() => performance.mark('ready'));
+      else requestAnimationFrame(look);
+    };
+    requestAnimationFrame(look);
+  }, selector);
+  await page.goto(address, { waitUntil: 'commit' });
+  const ready = await page.waitForFunction(() => performance.getEntriesByName('ready')[0]?.startTime, undefined, {
+    polling: 200,
+    timeout: 60_000,
+  });
+  const time = await ready.jsonValue();
+  await page.close();
+  return time!;
+}
+
+function median(values: readonly number[]): number {
+  return [...values].sort((a, b) => a - b)[Math.floor(values.length / 2)]!;
+}
