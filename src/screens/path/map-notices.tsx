@@ -1,6 +1,7 @@
 /** What the mascot has to say between two practices: at most one notice each time the learner comes to the map. */
 import { useEffect, useEffectEvent, useState } from 'react';
-import { useLiveOperations } from '@/app/state-provider';
+import { useLiveData, useLiveOperations } from '@/app/state-provider';
+import { localDayKey } from '@/learning/day-key';
 import type { LearningPathNode } from '@/learning/learning-path';
 import { type LearningPathProgress, normalizeLearningPathProgress } from '@/learning/learning-path-progress';
 import {
@@ -27,6 +28,7 @@ type MapNoticesProps = {
 
 export function MapNotices({ nodes, progress, inFront, busy, onOpenNode }: MapNoticesProps) {
   const { setState } = useLiveOperations();
+  const lastNoticeDay = useLiveData(({ device }) => device.lastNoticeDay);
   const [offeredId, setOfferedId] = useState<string>();
   const changeProgress = (change: (latest: LearningPathProgress) => LearningPathProgress) =>
     setState((latest) => ({
@@ -38,6 +40,7 @@ export function MapNotices({ nodes, progress, inFront, busy, onOpenNode }: MapNo
   const showDueNotice = useEffectEvent(() => {
     if (busy || progress.pendingCompletion) return;
     const now = Date.now();
+    if (lastNoticeDay === localDayKey(now)) return;
     const reviewId = reviewOfferNodeId(progress, nodes, now);
     if (reviewId !== undefined) {
       setOfferedId(reviewId);
