@@ -66,6 +66,10 @@ export function LearningMapCanvas({ map, mapReturn, mapWidth, tip, onOpenStop }:
   );
 }
 
+/** From the top of the screen to the top of the map when it opens, and to the stop that it then scrolls to; rather too much. */
+const MAP_FROM_TOP = 240;
+const STOP_FROM_TOP = 500;
+
 /**
  * Tells what the map draws yet. It opens with what the learner sees first, the top and the surroundings of the stop that
  * it scrolls to, and draws the rest right after, while it can already be tapped.
@@ -73,7 +77,8 @@ export function LearningMapCanvas({ map, mapReturn, mapWidth, tip, onOpenStop }:
 function useDrawnPart(scrollsToY = 0): (y: number) => boolean {
   const { height } = useWindowDimensions();
   const complete = useDeferredValue(true, false);
-  return (y) => complete || y < height || Math.abs(y - scrollsToY) < height;
+  const isSeenFrom = (top: number, y: number) => y > top && y < top + height;
+  return (y) => complete || isSeenFrom(-MAP_FROM_TOP, y) || isSeenFrom(scrollsToY - STOP_FROM_TOP, y);
 }
 
 type LayerProps = { map: LearningMap; mapWidth: number };
