@@ -4,9 +4,9 @@ import type { Reporter, TestCase } from 'vitest/node';
 export default class FiguresReporter implements Reporter {
   onTestCaseResult(test: TestCase) {
     const result = test.result();
-    const { ratio, most } = test.meta() as { ratio?: number; most?: number };
+    const { name = test.name, ratio, most } = test.meta() as { name?: string; ratio?: number; most?: number };
     const verdict = result.state === 'passed' ? 'holds ' : 'FAILED';
-    console.log(`${verdict}  ${test.name}: ${ratio?.toFixed(2) ?? 'not measured'} (at most ${most ?? '?'})`);
+    console.log(`${verdict}  ${name}: ${ratio?.toFixed(2) ?? 'not measured'} (at most ${most ?? '?'})`);
     if (ratio === undefined) for (const error of result.errors ?? []) console.log(error.stack ?? error.message);
   }
 }

@@ -1,4 +1,5 @@
 /** Measures every figure of this folder. */
+import { readdirSync } from 'node:fs';
 import { expect, test } from 'vitest';
 
 export interface Figure {
@@ -9,13 +10,13 @@ export interface Figure {
   most: number;
 }
 
-const modules = import.meta.glob<{ figure: () => Promise<Figure> }>('./*.figure.ts');
+const files = readdirSync(import.meta.dirname).filter((file) => file.endsWith('.figure.ts'));
 
-for (const [file, load] of Object.entries(modules)) {
-  test(file.replace('./', '').replace('.figure.ts', '').replaceAll('-', ' '), async ({ task }) => {
-    const { figure } = await load();
-    const { ratio, most } = await figure();
-    Object.assign(task.meta, { ratio, most });
+for (const file of files) {
+  test(file, async ({ task }) => {
+    const { figure }: { figure: () => Promise<Figure> } = await import(`./${file}`);
+    const { name, ratio, most } = await figure();
+    Object.assign(task.meta, { name, ratio, most });
     expect(ratio).toBeLessThanOrEqual(most);
   });
 }
