@@ -11,8 +11,6 @@ import { HEADING_HEIGHT, headingWidth, type Spot } from './map-layout';
 const chipColours = ['#BEDAF2', '#BFE3EA', '#D9D2F4', '#F3C3D4', '#C5D4F2', '#E7C5EA', '#B9D9E8', '#DCCBF0'] as const;
 const RULE_COLOUR = '#B9D7EE';
 const PASSED_COLOUR = '#329F68';
-/** Longer titles are set smaller, to keep to two lines. */
-const LONG_TITLE = 24;
 
 type BlockHeadingProps = {
   /** From 1. */
@@ -28,6 +26,7 @@ type BlockHeadingProps = {
 
 export function BlockHeading({ number, title, passed, total, y, mapWidth, rule }: BlockHeadingProps) {
   const chipColour = chipColours[(number - 1) % chipColours.length];
+  const width = headingWidth(mapWidth);
   return (
     <View
       className="absolute left-0 items-center justify-center"
@@ -37,10 +36,7 @@ export function BlockHeading({ number, title, passed, total, y, mapWidth, rule }
       {rule.map(([from, to]) => (
         <View key={from} style={[ruleStyle, { left: from, width: to - from }]} />
       ))}
-      <View
-        className="h-[36px] flex-row items-center gap-1 rounded-full bg-white/95 px-[2px]"
-        style={{ width: headingWidth(mapWidth) }}
-      >
+      <View className="h-[36px] flex-row items-center gap-0.5 rounded-full bg-white/95 px-[2px]" style={{ width }}>
         <View className="size-[32px] items-center justify-center rounded-full" style={{ backgroundColor: chipColour }}>
           <Text allowFontScaling={false} className="text-base font-extrabold text-ink">
             {number}
@@ -49,7 +45,7 @@ export function BlockHeading({ number, title, passed, total, y, mapWidth, rule }
         <Text
           allowFontScaling={false}
           aria-level={2}
-          className={`flex-1 text-center leading-[17px] font-bold text-balance text-ink ${title.length > LONG_TITLE ? 'text-[13px]' : 'text-[15px]'}`}
+          className={`flex-1 text-center leading-[17px] font-bold text-balance text-ink ${titleSize(width / title.length)}`}
           numberOfLines={2}
           role="heading"
           textBreakStrategy="balanced"
@@ -70,7 +66,7 @@ export function BlockHeading({ number, title, passed, total, y, mapWidth, rule }
           <Text
             accessibilityLabel={`${passed} de ${total} pasos superados`}
             allowFontScaling={false}
-            className="min-w-[32px] text-center text-sm font-bold text-secondary"
+            className="min-w-[28px] text-center text-sm font-bold text-secondary"
           >
             {passed}/{total}
           </Text>
@@ -87,3 +83,9 @@ const ruleStyle = {
   borderRadius: 1,
   backgroundColor: RULE_COLOUR,
 } as const;
+
+/** The less room each letter has on the strip, the smaller the title: it keeps to two lines. */
+function titleSize(roomForLetter: number): string {
+  if (roomForLetter < 6.5) return 'text-[12px]';
+  return roomForLetter < 8.4 ? 'text-[13px]' : 'text-[15px]';
+}
