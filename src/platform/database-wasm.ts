@@ -1,5 +1,5 @@
 /** SQLite compiled to WebAssembly behind the app's few database calls: for the browser and for plain Node. */
-import type { BindParams, SqlJsStatic, Database as WasmFile } from 'sql.js';
+import type { BindParams, SqlJsStatic, Statement, Database as WasmFile } from 'sql.js';
 import type { Database, SqlValue } from './database-types';
 
 /** One statement that may have written something, so that it can be run again on an older copy of the file. */
@@ -30,6 +30,23 @@ export function wasmDatabase(sqlite: SqlJsStatic, bytes?: Uint8Array, keeper: Ke
   let uncommitted: Change[] | undefined;
   setUpConnection();
 
+  /** The app says the same few things with every tap, and preparing a statement takes longer than running it. */
+  const prepared = new Map<string, Statement>();
+
+  function run(sql: string, params: readonly SqlValue[] = []): void {
+    let statement = prepared.get(sql);
+    if (!statement) {
+      statement = file.prepare(sql);
+      prepared.set(sql, statement);
+    }
+    try {
+      statement.bind(params as BindParams);
+      statement.step();
+    } finally {
+      statement.reset();
+    }
+  }
+
   function change<Result>(made: Change, run: () => Result): Result {
     if (uncommitted) {
       const result = run();
@@ -58,7 +75,7 @@ export function wasmDatabase(sqlite: SqlJsStatic, bytes?: Uint8Array, keeper: Ke
     },
     runSync(sql, params = []) {
       return change({ sql, params }, () => {
-        file.run(sql, params as BindParams);
+        run(sql, params);
         return { changes: file.getRowsModified() };
       });
     },
@@ -71,14 +88,14 @@ export function wasmDatabase(sqlite: SqlJsStatic, bytes?: Uint8Array, keeper: Ke
     },
     withTransactionSync(task) {
       keeper.beforeChange();
-      file.run('BEGIN IMMEDIATE');
+      run('BEGIN IMMEDIATE');
       const changes: Change[] = [];
       uncommitted = changes;
       try {
         task();
-        file.run('COMMIT');
+        run('COMMIT');
       } catch (error) {
-        file.run('ROLLBACK');
+        run('ROLLBACK');
         throw error;
       } finally {
         uncommitted = undefined;
@@ -87,7 +104,9 @@ export function wasmDatabase(sqlite: SqlJsStatic, bytes?: Uint8Array, keeper: Ke
     },
     exportBytes() {
       const exported = file.export();
-      setUpConnection(); // exporting reopens the file
+      // Exporting reopens the file, which ends the connection and its statements.
+      prepared.clear();
+      setUpConnection();
       return exported;
     },
     closeSync: () => file.close(),

@@ -9,9 +9,10 @@ import type { OpenDatabase } from './database-types';
 import { type Change, type Keeper, replay, type WasmDatabase, wasmDatabase } from './database-wasm';
 import { becomeOnlyTab } from './only-tab';
 
-/** With more changes than this, a start writes the whole file anew, once the first screen stands. */
-const CHANGES_BEFORE_REWRITE = 300;
-const REWRITE_DELAY_MS = 5_000;
+/** A start runs the changes since the last whole file again. With more than this, it writes a new one soon after. */
+const CHANGES_BEFORE_REWRITE = 40;
+/** By then the first screen stands. */
+const REWRITE_DELAY_MS = 1_500;
 
 const FILES = 'files';
 const CHANGES = 'changes';
@@ -29,10 +30,11 @@ export const openDatabase: OpenDatabase = async (fileName) => {
   const bytes = result<Uint8Array | undefined>(reading.objectStore(FILES).get(fileName));
   const changes = result<Change[][]>(reading.objectStore(CHANGES).getAll());
 
-  const database = wasmDatabase(await sqlite, await bytes, keeper);
+  const wholeFile = await bytes;
+  const database = wasmDatabase(await sqlite, wholeFile, keeper);
   replay(database, (await changes).flat());
   keeper.start(database);
-  if ((await changes).length > CHANGES_BEFORE_REWRITE) setTimeout(keeper.rewrite, REWRITE_DELAY_MS);
+  if (!wholeFile || (await changes).length > CHANGES_BEFORE_REWRITE) setTimeout(keeper.rewrite, REWRITE_DELAY_MS);
   return database;
 };
 

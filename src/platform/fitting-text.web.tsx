@@ -1,12 +1,12 @@
 /** Text on one line that shrinks until it fits its box; the browser has nothing ready for that. */
-import { useLayoutEffect, useRef } from 'react';
-import { Text, useWindowDimensions } from 'react-native';
+import { useLayoutEffect, useRef, useSyncExternalStore } from 'react';
+import { Dimensions, Text } from 'react-native';
 import type { FittingTextProps } from './fitting-text';
 
 export function FittingText({ minimumFontScale, ...props }: FittingTextProps) {
   const text = useRef<Text>(null);
   // The box changes with the window, and so with each drawing.
-  useWindowDimensions();
+  useSyncExternalStore(watchWindow, windowSize);
   useLayoutEffect(() => {
     const element = text.current as unknown as HTMLElement | null;
     if (!element) return;
@@ -20,3 +20,11 @@ export function FittingText({ minimumFontScale, ...props }: FittingTextProps) {
   });
   return <Text numberOfLines={1} ref={text} {...props} />;
 }
+
+/** The toolkit's own hook draws each new text a second time. */
+function watchWindow(onChange: () => void): () => void {
+  const subscription = Dimensions.addEventListener('change', onChange);
+  return () => subscription.remove();
+}
+
+const windowSize = () => Dimensions.get('window');

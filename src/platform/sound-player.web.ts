@@ -12,7 +12,10 @@ export function createSoundPlayer(sound: number): SoundPlayer {
   return {
     // Browsers refuse sound until the page has been touched; the app stays silent until then.
     play: () => void audio.play().catch(() => {}),
-    pause: () => audio.pause(),
+    // Pausing a sound that has never been played would load it.
+    pause: () => {
+      if (!audio.paused) audio.pause();
+    },
     rewind: async () => {
       audio.currentTime = 0;
     },
