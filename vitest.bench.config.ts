@@ -1,6 +1,6 @@
 /** Speed figures: one at a time, so that nothing else disturbs them. */
 import { defineConfig } from 'vitest/config';
-import modules from './vitest.config';
+import modules from './vitest.config.ts';
 
 export default defineConfig({
   resolve: modules.resolve ?? {},

@@ -76,7 +76,7 @@ async function nativeProject() {
   const folder = inProject('.cache', 'native');
   rmSync(folder, { recursive: true, force: true });
   mkdirSync(folder, { recursive: true });
-  for (const name of ['package.json', 'app.json', 'assets', 'babel.config.cjs', 'metro.config.cjs']) {
+  for (const name of ['package.json', 'index.ts', 'app.json', 'assets', 'babel.config.cjs', 'metro.config.cjs']) {
     cpSync(inProject(name), join(folder, name), { recursive: true });
   }
   symlinkSync(inProject('node_modules'), join(folder, 'node_modules'), 'junction');

@@ -6,9 +6,9 @@ import { join } from 'node:path';
 import { fingerprint, inProject, plainProblem, root, runPackage, stamp } from './project.mjs';
 
 const SOURCES = [
+  'index.ts',
   'src',
   'assets',
-  'public',
   'app.json',
   'package-lock.json',
   'babel.config.cjs',

@@ -4,6 +4,7 @@ import type { Reporter, TestCase } from 'vitest/node';
 export default class FiguresReporter implements Reporter {
   onTestCaseResult(test: TestCase) {
     const result = test.result();
+    if (result.state === 'skipped') return;
     const { name = test.name, ratio, most } = test.meta() as { name?: string; ratio?: number; most?: number };
     const verdict = result.state === 'passed' ? 'holds ' : 'FAILED';
     console.log(`${verdict}  ${name}: ${ratio?.toFixed(2) ?? 'not measured'} (at most ${most ?? '?'})`);

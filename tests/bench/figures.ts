@@ -10,13 +10,13 @@ export interface Figure {
   most: number;
 }
 
-const files = readdirSync(import.meta.dirname).filter((file) => file.endsWith('.figure.ts'));
+const names = readdirSync(import.meta.dirname).flatMap((file) => file.match(/^(.+)\.figure\.ts$/)?.[1] ?? []);
 
-for (const file of files) {
-  test(file, async ({ task }) => {
-    const { figure }: { figure: () => Promise<Figure> } = await import(`./${file}`);
-    const { name, ratio, most } = await figure();
-    Object.assign(task.meta, { name, ratio, most });
+for (const name of names) {
+  test(name, async ({ task }) => {
+    const { figure }: { figure: () => Promise<Figure> } = await import(`./${name}.figure.ts`);
+    const { ratio, most, ...told } = await figure();
+    Object.assign(task.meta, { ratio, most, ...told });
     expect(ratio).toBeLessThanOrEqual(most);
   });
 }

@@ -1,5 +1,5 @@
 /** From opening the app to the first stop that can be tapped, on a slow phone that has the app, against an empty page. */
-import { cpSync, existsSync, mkdirSync, symlinkSync } from 'node:fs';
+import { cpSync, existsSync, mkdirSync, symlinkSync, writeFileSync } from 'node:fs';
 import { join } from 'node:path';
 import { type BrowserContext, chromium } from 'playwright-core';
 import { inject } from 'vitest';
@@ -51,6 +51,7 @@ async function buildEmptyPage(): Promise<string> {
   mkdirSync(project, { recursive: true });
   for (const name of shared) cpSync(inProject(name), join(project, name));
   cpSync(inProject(routes), join(project, 'src', 'routes'), { recursive: true });
+  writeFileSync(join(project, 'index.ts'), "import 'expo-router/entry';\n");
   for (const name of ['node_modules', 'assets']) {
     if (!existsSync(join(project, name))) symlinkSync(inProject(name), join(project, name), 'junction');
   }
