@@ -61,6 +61,8 @@ async function startAfterAYear(page: Page) {
 
   await page.goto('/');
   await page.getByRole('button', { name: '¡Vamos!' }).waitFor();
+  // A page without the app, which would write its own data over these.
+  await page.goto('/metadata.json');
   await page.evaluate(async (bytes) => {
     const request = indexedDB.open('vamopimu-student.db');
     await new Promise((resolve) => {
