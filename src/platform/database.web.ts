@@ -9,9 +9,7 @@ import type { OpenDatabase } from './database-types';
 import { type Change, type Keeper, replay, type WasmDatabase, wasmDatabase } from './database-wasm';
 import { becomeOnlyTab } from './only-tab';
 
-/** A start runs the changes since the last whole file again. With more than this, it writes a new one soon after. */
-const CHANGES_BEFORE_REWRITE = 40;
-/** By then the first screen stands. */
+/** When a start had to run changes again, it writes the whole file anew: after this time, when the first screen stands. */
 const REWRITE_DELAY_MS = 1_500;
 
 const FILES = 'files';
@@ -34,7 +32,7 @@ export const openDatabase: OpenDatabase = async (fileName) => {
   const database = wasmDatabase(await sqlite, wholeFile, keeper);
   replay(database, (await changes).flat());
   keeper.start(database);
-  if (!wholeFile || (await changes).length > CHANGES_BEFORE_REWRITE) setTimeout(keeper.rewrite, REWRITE_DELAY_MS);
+  if (!wholeFile || (await changes).length > 0) setTimeout(keeper.rewrite, REWRITE_DELAY_MS);
   return database;
 };
 
@@ -64,8 +62,8 @@ function keepIn(storage: IDBDatabase, fileName: string): BrowserKeeper {
   };
 
   const rewrite = () => {
-    const bytes = kept?.exportBytes();
-    if (!bytes) return;
+    if (!kept || stopped) return;
+    const bytes = kept.exportBytes();
     write(
       () => {},
       (transaction) => {

@@ -10,8 +10,9 @@ import { SMALL_PHONE } from '../browser';
 import { startAsNewLearner } from '../learner';
 import type { Figure } from './figures';
 
-/** The browser keeps the compiled scripts of a page only after a few visits. */
+/** The browser keeps the compiled scripts of a page only after a few visits, and the app tidies up once the map stands. */
 const FIRST_VISITS = 2;
+const LOOK_AT_THE_MAP_MS = 5_000;
 const RUNS = 7;
 
 export async function figure(): Promise<Figure> {
@@ -26,8 +27,9 @@ export async function figure(): Promise<Figure> {
 
     const times = { app: [] as number[], empty: [] as number[] };
     for (let run = -FIRST_VISITS; run < RUNS; run += 1) {
-      const app = await openingTime(phone, '/', '[role=button][aria-label$=", recomendado"]');
-      const empty = await openingTime(phone, emptyPage.address, '[data-testid=text]');
+      const stay = run < 0 ? LOOK_AT_THE_MAP_MS : 0;
+      const app = await openingTime(phone, '/', '[role=button][aria-label$=", recomendado"]', stay);
+      const empty = await openingTime(phone, emptyPage.address, '[data-testid=text]', stay);
       if (run < 0) continue;
       times.app.push(app);
       times.empty.push(empty);
@@ -61,7 +63,7 @@ async function buildEmptyPage(): Promise<string> {
 }
 
 /** Milliseconds from opening the address until the element is drawn and nothing covers it. */
-async function openingTime(phone: BrowserContext, address: string, selector: string): Promise<number> {
+async function openingTime(phone: BrowserContext, address: string, selector: string, stay: number): Promise<number> {
   const page = await phone.newPage();
   const slowPhone = await phone.newCDPSession(page);
   await slowPhone.send('Emulation.setCPUThrottlingRate', { rate: 4 });
@@ -81,6 +83,7 @@ async function openingTime(phone: BrowserContext, address: string, selector: str
     timeout: 60_000,
   });
   const time = await ready.jsonValue();
+  await page.waitForTimeout(stay);
   await page.close();
   return time!;
 }
