@@ -1,6 +1,7 @@
 // @ts-check
 /**
- * npm test: types, lint, module tests, journeys in a real browser, the phone's bytecode and its native project.
+ * npm test: types, lint, unused files and packages, module tests, journeys in a real browser, the phone's bytecode and
+ * its native project.
  * Steps that do not need one another run side by side. The last line counts what passed and what failed.
  */
 import {
@@ -93,6 +94,7 @@ runScript(async () => {
   await Promise.all([
     step('types', () => runPackage('tsc', ['--noEmit'])),
     step('lint', () => runPackage('biome', ['check', '--max-diagnostics=50', '.'])),
+    step('files and packages in use', () => runPackage('knip', [])),
     step('module tests', () => vitest('vitest.config.ts')),
     step('web app', async () => {
       await buildWeb();
