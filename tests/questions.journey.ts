@@ -1,11 +1,12 @@
 import type { Page } from 'playwright-core';
 import { expect, test } from 'vitest';
+import { practiceSources } from '../src/learning/node-candidates';
 import { journeyPhones, LARGE_PHONE, SMALL_PHONE } from './browser';
 import { answerQuestion } from './learner';
 
 const phones = journeyPhones();
 
-/** A page that leafs through the models and cases of the early grades; children never get there. */
+/** A page that leafs through everything that the practices ask; children never get there. */
 async function openQuestions(size: typeof SMALL_PHONE, query: string): Promise<Page> {
   const phone = await phones.newPhone({ size });
   await phone.addInitScript(() => Object.assign(globalThis, { vamopimuTests: true }));
@@ -15,10 +16,8 @@ async function openQuestions(size: typeof SMALL_PHONE, query: string): Promise<P
   return page;
 }
 
-const units = ['grade2-add-subtract', 'grade2-multiply-divide', 'grade3-add-subtract', 'grade3-naturals'];
-
-test.each(units)('every question of %s can be read whole, before and after its answer', async (unit) => {
-  const query = `unit=${unit}&seed=${process.env.SEED ?? 1}`;
+test.each(practiceSources)('every question of %s can be read whole, before and after its answer', async (source) => {
+  const query = `source=${source}&seed=${process.env.SEED ?? 1}`;
   const looks = [SMALL_PHONE, LARGE_PHONE].map(async (size) => {
     const page = await openQuestions(size, query);
     return page.evaluate(leafThrough);
@@ -97,7 +96,7 @@ async function leafThrough() {
 }
 
 test('a wrong answer may be tried once more, then explains itself; earlier questions stay answered', async () => {
-  const page = await openQuestions(SMALL_PHONE, 'unit=grade2-add-subtract&mode=guided&count=3');
+  const page = await openQuestions(SMALL_PHONE, 'source=grade2-add-subtract&mode=guided&count=3');
   const button = (name: string) => page.getByRole('button', { name, exact: true });
 
   await answerQuestion(page, 'right');
@@ -124,7 +123,7 @@ test('a wrong answer may be tried once more, then explains itself; earlier quest
 });
 
 test('the feedback on a short phone leaves in sight what was answered', async () => {
-  const page = await openQuestions({ width: 360, height: 560 }, 'unit=grade2-multiply-divide&count=1');
+  const page = await openQuestions({ width: 360, height: 560 }, 'source=grade2-multiply-divide&count=1');
   await answerQuestion(page, 'wrong');
   const spaceBetween = async () => {
     const answer = await page.getByRole('radio').last().boundingBox();

@@ -20,6 +20,9 @@ const candidateSources: Readonly<Record<string, CandidateSource>> = {
   'grade3-naturals': forEachClass(grade3Naturals, 60),
 };
 
+/** Those that have exercises. */
+export const practiceSources: readonly string[] = Object.keys(candidateSources);
+
 /** Asks a generator for `count` exercises of each practice class of the node. */
 function forEachClass<ClassId extends string>(
   practise: (classId: ClassId, count: number, random: RandomSource) => readonly Exercise[],

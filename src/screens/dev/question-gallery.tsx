@@ -1,4 +1,4 @@
-/** Every model and case of the early grades as a learner meets them. Only the journeys open it, to look at them all. */
+/** Every question that the practices ask, as a learner meets it. Only the journeys open it, to look at them all. */
 import { useLocalSearchParams, useRouter } from 'expo-router';
 import { useEffect, useState } from 'react';
 import { Text } from 'react-native';
@@ -6,33 +6,16 @@ import { useDemo } from '@/app/state-provider';
 import { SessionQuestion, useExerciseSession } from '@/exercise-ui/session-question';
 import type { Exercise } from '@/exercises/core/exercise';
 import { type RandomSource, seededRandom } from '@/exercises/core/seeded-random';
-import type { ModelCases } from '@/exercises/whole-numbers/early-exercise';
-import * as grade2AddSubtract from '@/exercises/whole-numbers/grade-2-add-subtract';
-import * as grade2MultiplyDivide from '@/exercises/whole-numbers/grade-2-multiply-divide';
-import * as grade3AddSubtract from '@/exercises/whole-numbers/grade-3-add-subtract';
-import * as grade3Naturals from '@/exercises/whole-numbers/grade-3-natural-numbers';
+import { allLearningPathNodesForGrade, grades } from '@/learning/learning-path';
+import { generateNodeSpecificCandidates } from '@/learning/node-candidates';
 
-const units: Readonly<Record<string, (random: RandomSource) => Exercise[]>> = {
-  'grade2-add-subtract': everyCase(grade2AddSubtract.addSubtractModels, grade2AddSubtract.addSubtractPractice),
-  'grade2-multiply-divide': everyCase(
-    grade2MultiplyDivide.multiplyDivideModels,
-    grade2MultiplyDivide.multiplyDividePractice,
-  ),
-  'grade3-add-subtract': everyCase(grade3AddSubtract.addSubtractModels, grade3AddSubtract.addSubtractPractice),
-  'grade3-naturals': everyCase(grade3Naturals.naturalModels, grade3Naturals.naturalPractice),
-};
-
-/** Models take turns and then their cases: this many exercises hold each case of each model at least once. */
-function everyCase<Group extends string>(
-  groups: Readonly<Record<Group, ModelCases>>,
-  practise: (group: Group, count: number, random: RandomSource) => readonly Exercise[],
-) {
-  return (random: RandomSource): Exercise[] =>
-    (Object.keys(groups) as Group[]).flatMap((group) => {
-      const cases = Object.values(groups[group]);
-      const exercises = practise(group, cases.length * Math.max(...cases.map(({ length }) => length)), random);
-      return [...new Map(exercises.map((exercise) => [caseName(exercise), exercise])).values()];
-    });
+/** Each case of each model that a practice source asks, once for every stop that asks it. */
+function everyCase(practiceSource: string, random: RandomSource): Exercise[] {
+  const nodes = grades.flatMap(allLearningPathNodesForGrade).filter((node) => node.practiceSource === practiceSource);
+  return nodes.flatMap((node) => {
+    const exercises = generateNodeSpecificCandidates(node, random);
+    return [...new Map(exercises.map((exercise) => [caseName(exercise), exercise])).values()];
+  });
 }
 
 function caseName({ generation }: Exercise): string {
@@ -40,7 +23,8 @@ function caseName({ generation }: Exercise): string {
 }
 
 type GalleryParams = {
-  unit: string;
+  /** A practice source, as the stops of the path name it. */
+  source: string;
   /** Whether a wrong answer may be tried again. */
   mode?: 'guided' | 'scored';
   seed?: string;
@@ -49,7 +33,7 @@ type GalleryParams = {
 };
 
 export function QuestionGallery() {
-  const { unit, mode = 'scored', seed = '1', count } = useLocalSearchParams<GalleryParams>();
+  const { source, mode = 'scored', seed = '1', count } = useLocalSearchParams<GalleryParams>();
   const { startDemoSession } = useDemo();
   const { back } = useRouter();
   const [sessionId, setSessionId] = useState<string>();
@@ -58,10 +42,10 @@ export function QuestionGallery() {
 
   // biome-ignore lint/correctness/useExhaustiveDependencies: the provider's operations change with every drawing.
   useEffect(() => {
-    const context = { kind: 'development', grade: 2, activityId: unit } as const;
-    const questions = units[unit]?.(seededRandom(seed)) ?? [];
+    const context = { kind: 'development', grade: 2, activityId: source } as const;
+    const questions = everyCase(source, seededRandom(seed));
     setSessionId(startDemoSession({ mode, context }, () => questions.slice(0, count ? Number(count) : undefined)));
-  }, [unit, mode, seed, count]);
+  }, [source, mode, seed, count]);
 
   if (!instance) return null;
   return (
