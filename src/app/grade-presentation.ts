@@ -1,5 +1,6 @@
 /** The name and colours of each school grade. */
-import { grades, type SchoolGrade } from '@/learning/learning-path';
+import type { SchoolGrade } from '@/exercises/core/school-grade';
+import { grades } from '@/learning/learning-path';
 
 export type GradePresentation = Readonly<{
   name: string;

@@ -2,8 +2,8 @@
 import startupMascot from '@assets/adaptive.png';
 import learnPicture from '@assets/learn.webp';
 import welcomePicture from '@assets/welcome.webp';
+import type { SchoolGrade } from '@/exercises/core/school-grade';
 import { chaptersForGrade } from '@/learning/curriculum-chapters';
-import type { SchoolGrade } from '@/learning/learning-path';
 import type { StudentState } from '@/learning/student-state';
 import { getAvatarOption } from './avatars';
 import { chapterPictures } from './chapter-pictures';

@@ -6,6 +6,7 @@ import { afterEach, beforeEach, describe, expect, test, vi } from 'vitest';
 import type { Exercise } from '@/exercises/core/exercise';
 import { pedagogicalExerciseModelId } from '@/exercises/core/exercise-model';
 import { exerciseRepetitionKey } from '@/exercises/core/exercise-repetition-key';
+import type { SchoolGrade } from '@/exercises/core/school-grade';
 import { type RandomSource, seededRandom } from '@/exercises/core/seeded-random';
 import { responseTo } from '@/learning/answer-fixtures';
 import { attachExamSession, finishExam } from '@/learning/exam-practice';
@@ -13,7 +14,6 @@ import {
   allLearningPathNodesForGrade,
   type LearningPathNode,
   practiceQuestionCountForNode,
-  type SchoolGrade,
 } from '@/learning/learning-path';
 import {
   type ExamSelection,

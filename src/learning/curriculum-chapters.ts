@@ -1,5 +1,6 @@
 /** The two chapters of each grade, their lessons and their pictures, and the text keys that name a lesson. */
-import { grades, type SchoolGrade } from './learning-path';
+import type { SchoolGrade } from '@/exercises/core/school-grade';
+import { grades } from './learning-path';
 
 export type ChapterKey = 'main' | 'geometry';
 

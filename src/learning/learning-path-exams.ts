@@ -1,5 +1,6 @@
 /** The exam that closes each unit of a path, and how the map ends once everything has been done. */
 import type { Exercise } from '@/exercises/core/exercise';
+import type { SchoolGrade } from '@/exercises/core/school-grade';
 import type { RandomSource } from '@/exercises/core/seeded-random';
 import {
   allLearningPathNodesForGrade,
@@ -8,7 +9,6 @@ import {
   learningPathForGrade,
   learningPathsByGrade,
   practiceQuestionCountForNode,
-  type SchoolGrade,
 } from './learning-path';
 import {
   type ById,

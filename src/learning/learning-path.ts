@@ -1,4 +1,5 @@
 /** The learning path of each grade: its records, where to find them, and how a node is practised. */
+import type { SchoolGrade } from '@/exercises/core/school-grade';
 import { grade2LearningPath } from './paths/grade-2';
 import { grade3LearningPath } from './paths/grade-3';
 import { grade4LearningPath } from './paths/grade-4';
@@ -6,8 +7,7 @@ import { grade5LearningPath } from './paths/grade-5';
 import { fractionLearningPath } from './paths/grade-6';
 import type { SessionConfig } from './session-machine';
 
-export const grades = [2, 3, 4, 5, 6] as const;
-export type SchoolGrade = (typeof grades)[number];
+export const grades: readonly SchoolGrade[] = [2, 3, 4, 5, 6];
 
 export interface LearningPath {
   readonly id: string;

@@ -1,5 +1,6 @@
 /** What a practice or an assessment of the lessons covers: one class, one whole lesson or a chapter. */
 
+import type { SchoolGrade } from '@/exercises/core/school-grade';
 import * as grade6FractionProblems from '@/exercises/fractions/grade-6-fraction-problems-ids';
 import * as grade6Fractions from '@/exercises/fractions/grade-6-fractions-ids';
 import * as grade5DecimalSystem from '@/exercises/numbers-decimals/grade-5-decimal-system-ids';
@@ -7,7 +8,6 @@ import * as grade5Equalities from '@/exercises/numbers-decimals/grade-5-equaliti
 import * as grade6DecimalDivision from '@/exercises/numbers-decimals/grade-6-decimal-division-ids';
 import * as grade4NaturalNumbers from '@/exercises/whole-numbers/grade-4-natural-numbers-ids';
 import * as grade4RomanNumerals from '@/exercises/whole-numbers/grade-4-roman-numerals-ids';
-import type { SchoolGrade } from './learning-path';
 import type { ExerciseSession } from './session-machine';
 
 export type PracticeTarget = Readonly<{ grade: SchoolGrade; chapter: 'main' | 'geometry' }> &

@@ -1,5 +1,6 @@
 /** The last thing that a learner did in the lessons of each grade: where the next recommendation starts from. */
-import { grades, type SchoolGrade } from './learning-path';
+import type { SchoolGrade } from '@/exercises/core/school-grade';
+import { grades } from './learning-path';
 import type { LearningActivity } from './lesson-records';
 import { practiceTargetForSession } from './practice-targets';
 import type { StudentState } from './student-state';

@@ -3,8 +3,9 @@
  * and exams are paid when they finish, not here. Of the practices and of the daily challenges, the first of each day
  * earns.
  */
+
+import type { SchoolGrade } from '@/exercises/core/school-grade';
 import { localDayKey } from './day-key';
-import type { SchoolGrade } from './learning-path';
 import { type PracticeTarget, practiceTargetKey } from './practice-targets';
 import { type ExerciseSession, type SessionAction, type SessionConfig, transitionSession } from './session-machine';
 import type { StudentState } from './student-state';

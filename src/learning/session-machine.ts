@@ -6,8 +6,8 @@ import type { Evaluation, Exercise, ExerciseResponse } from '@/exercises/core/ex
 import { evaluate } from '@/exercises/core/exercise-evaluation';
 import { finalizeGeneratedExercise } from '@/exercises/core/exercise-generation';
 import { isResponseComplete } from '@/exercises/core/response-completeness';
+import type { SchoolGrade } from '@/exercises/core/school-grade';
 import { generationRandom, type RandomSource } from '@/exercises/core/seeded-random';
-import type { SchoolGrade } from './learning-path';
 import type { PracticeTarget } from './practice-targets';
 
 export type SessionKind =

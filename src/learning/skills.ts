@@ -3,7 +3,7 @@
  * and the same word can mean another skill in another grade.
  */
 import type { Exercise } from '@/exercises/core/exercise';
-import type { SchoolGrade } from './learning-path';
+import type { SchoolGrade } from '@/exercises/core/school-grade';
 
 /** The canonical skills of an exercise, each once, in the order of its own skills. */
 export function canonicalSkillsForExerciseForGrade(exercise: Exercise, grade: SchoolGrade): string[] {

@@ -2,9 +2,10 @@
  * Everything the app knows about one learner, in one immutable record. A change builds new records along its path and
  * shares all the others, so that "the same object" means "nothing changed": saving, syncing and rewards rely on that.
  */
+
+import type { SchoolGrade } from '@/exercises/core/school-grade';
 import type { SponsorLink } from './family-records';
 import type { GameProgress, PimuChallenge, PimuOffer } from './game-records';
-import type { SchoolGrade } from './learning-path';
 import { emptyLearningPathProgress, type LearningPathProgress } from './learning-path-progress';
 import type { EpigraphActivity, EpigraphProgress, LearningActivity, NotebookSheetRecord } from './lesson-records';
 import type { ExerciseSession } from './session-machine';

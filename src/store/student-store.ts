@@ -2,8 +2,9 @@
  * Turns a learner's state into rows of the learner database and back. Every operation runs within its call; what it
  * writes is kept whole or not at all.
  */
+
+import type { SchoolGrade } from '@/exercises/core/school-grade';
 import type { SponsorLink } from '@/learning/family-records';
-import type { SchoolGrade } from '@/learning/learning-path';
 import { normalizeLearningPathProgress } from '@/learning/learning-path-progress';
 import type { ClassProgress, EpigraphActivity, EpigraphProgress } from '@/learning/lesson-records';
 import type { ExerciseSession } from '@/learning/session-machine';

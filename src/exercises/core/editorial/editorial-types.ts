@@ -1,6 +1,5 @@
 /** What the editors decide for a school grade: the questions a learner reads and the cases each exercise model may draw. */
-
-export type SchoolGrade = 2 | 3 | 4 | 5 | 6;
+import type { SchoolGrade } from '../school-grade';
 
 export type DifficultyLevel = 1 | 2 | 3;
 
