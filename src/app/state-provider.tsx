@@ -41,9 +41,6 @@ export function useLiveOperations(): LiveOperations {
   return useLiveContext().operations;
 }
 
-// The database opens while the first view is drawn. The provider asks for it again, and tells what went wrong.
-getStudentStore().catch(() => {});
-
 type Startup =
   | { status: 'loading' }
   | { status: 'ready'; live: LiveState; imageSources: readonly number[] }

@@ -14,7 +14,7 @@ import { labeledPairForOption } from './labeled-pairs';
 import { textEm } from './math-text-sizing';
 import { allowsSeveral, chosenOptionIds, correctOptionIds } from './option-state';
 import { isPatternShape } from './pattern-shapes';
-import { keepNumbersTogether } from './prompt-text';
+import { keepNumbersTogether, unbroken } from './prompt-text';
 
 export type CorrectAnswerPresentation =
   | { kind: 'number-order'; order: readonly number[] }
@@ -160,7 +160,7 @@ const LINE_EM = 10.5;
 /** "4, 8 y 12": each name with the words before it. */
 export function namesWithSeparators(options: readonly ExerciseOption[]): { name: string; separator: string }[] {
   return options.map(({ text = '' }, index) => ({
-    name: textEm(text) > LINE_EM ? keepNumbersTogether(text) : text.replaceAll(' ', '\u00a0'),
+    name: textEm(text) > LINE_EM ? keepNumbersTogether(text) : unbroken(text),
     separator: index === 0 ? '' : index === options.length - 1 ? ' y ' : ', ',
   }));
 }

@@ -5,6 +5,7 @@ import Svg, { Circle, Line } from 'react-native-svg';
 import type { DecimalNumberLinePresentation } from '@/exercises/core/presentations';
 import { lineFigure, linePercent, TICK_COUNT, tickPercent, zoomRange } from './decimal-line-figure';
 import { drawEach, drawTimes } from './draw-each';
+import { unbroken } from './prompt-text';
 import { spokenPicture } from './spoken-picture';
 
 type DecimalNumberLineProps = {
@@ -101,7 +102,7 @@ export function DecimalNumberLine({
                 numberOfLines={1}
                 style={{ top: 28, left: `${tickPercent(tick)}%`, width: TICK_WIDTH, marginLeft: -TICK_WIDTH / 2 }}
               >
-                {text.replaceAll(' ', '\u00a0')}
+                {unbroken(text)}
               </Text>
             ))
           : null}

@@ -1,4 +1,5 @@
 /** Roots and exponents in plain text: what has to be drawn, how large, and how it is spoken. */
+import { cutText } from './cut-text';
 
 export type RootIndex = 2 | 3;
 
@@ -15,38 +16,20 @@ const roots = /([√∛])(?:\(([^)]+)\)|(\d{1,3}(?:[ \u00a0]\d{3})+(?!\d)|\d+))/
 const raisedRuns = new RegExp(`[${RAISED_DIGITS}]+`, 'g');
 
 export function splitRadicals(text: string): MathPiece[] {
-  return splitBy(text, roots, splitSuperscripts, ([, sign, grouped, digits]) => ({
-    type: 'root',
-    index: sign === '∛' ? 3 : 2,
-    radicand: grouped ?? digits ?? '',
-  }));
+  return cutText(text, roots).flatMap(({ text: piece, match }): MathPiece[] => {
+    if (!match) return splitSuperscripts(piece);
+    const [, sign, grouped, digits] = match;
+    return [{ type: 'root', index: sign === '∛' ? 3 : 2, radicand: grouped ?? digits ?? '' }];
+  });
 }
 
 /** For a text without roots. */
 export function splitSuperscripts(text: string): MathPiece[] {
-  const plain = (rest: string): MathPiece[] => [{ type: 'text', text: rest }];
-  return splitBy(text, raisedRuns, plain, ([run]) => ({
-    type: 'sup',
-    text: run,
-    digits: Array.from(run, (digit) => RAISED_DIGITS.indexOf(digit)).join(''),
-  }));
-}
-
-function splitBy(
-  text: string,
-  pattern: RegExp,
-  between: (rest: string) => MathPiece[],
-  piece: (match: RegExpExecArray) => MathPiece,
-): MathPiece[] {
-  const pieces: MathPiece[] = [];
-  let end = 0;
-  for (const match of text.matchAll(pattern)) {
-    if (match.index > end) pieces.push(...between(text.slice(end, match.index)));
-    pieces.push(piece(match));
-    end = match.index + match[0].length;
-  }
-  if (end < text.length) pieces.push(...between(text.slice(end)));
-  return pieces;
+  return cutText(text, raisedRuns).map(({ text: piece, match }) =>
+    match
+      ? { type: 'sup', text: piece, digits: Array.from(piece, (digit) => RAISED_DIGITS.indexOf(digit)).join('') }
+      : { type: 'text', text: piece },
+  );
 }
 
 export function hasRadical(text: string): boolean {

@@ -10,6 +10,7 @@ import { drawEach } from './draw-each';
 import { type RootIndex, radicalAccessibilityText, radicalMeasures, splitRadicals } from './drawn-math';
 import { heroTextStyle, mathHeroFontSize } from './math-text-sizing';
 import { usePageWidth } from './page-width';
+import { unbroken } from './prompt-text';
 import { spokenPicture } from './spoken-picture';
 
 const INK = '#17324D';
@@ -154,8 +155,4 @@ function raisedStyle(fontSize: number) {
     fontWeight: '800',
     marginLeft: 1,
   } as const;
-}
-
-function unbroken(text: string): string {
-  return text.replaceAll(' ', '\u00a0');
 }

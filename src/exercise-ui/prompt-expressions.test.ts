@@ -3,10 +3,10 @@ import {
   comparisonDisplay,
   comparisonLabel,
   expressionBelowInstruction,
+  expressionRuns,
   parseSequence,
   powerOfTenParts,
   sequenceFontSize,
-  variableRuns,
 } from './prompt-expressions';
 import { parseQuantity, parseQuantityComposition } from './quantity-text';
 import { numeralCharacters, romanNumeralLabel } from './roman-numerals';
@@ -34,7 +34,7 @@ test('powers of ten', () => {
 });
 
 test('the variable is written small, whatever else the expression holds', () => {
-  expect(variableRuns('X + 15 = 20').map(({ text, kind }) => `${kind}:${text}`)).toEqual([
+  expect(expressionRuns('X + 15 = 20').map(({ text, kind }) => `${kind}:${text}`)).toEqual([
     'variable:x',
     'other: ',
     'operator:+',

@@ -67,7 +67,7 @@ export interface ExpressionRun {
 }
 
 /** "X + 5 = 12" as the variable "x", operators and the rest. */
-export function variableRuns(expression: string): ExpressionRun[] {
+export function expressionRuns(expression: string): ExpressionRun[] {
   return Array.from(expression.matchAll(/[xX]|[+−×·=<>≤≥]|[^xX+−×·=<>≤≥]+/g), (match) => {
     const [text] = match;
     const kind = /^[xX]$/.test(text) ? 'variable' : /^[+−×·=<>≤≥]$/.test(text) ? 'operator' : 'other';

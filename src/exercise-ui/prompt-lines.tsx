@@ -12,10 +12,10 @@ import {
   comparisonDisplay,
   comparisonLabel,
   expressionBelowInstruction,
+  expressionRuns,
   parseSequence,
   powerOfTenParts,
   sequenceFontSize,
-  variableRuns,
 } from './prompt-expressions';
 import { spokenPicture } from './spoken-picture';
 
@@ -145,7 +145,7 @@ export function PowerOfTenLine({ expression }: { expression: string }) {
 const runLooks = { variable: 'text-brand italic', operator: 'text-black', other: 'text-ink' } as const;
 
 export function VariableExpressionLine({ expression }: { expression: string }) {
-  const runs = variableRuns(expression);
+  const runs = expressionRuns(expression);
   const text = runs.map((run) => run.text).join('');
   return (
     <MathHeroText accessibilityLabel={text} text={text}>

@@ -6,17 +6,14 @@ import { Icon } from '@/app/icon';
 import { DecimalNumberLine } from '@/exercise-ui/decimal-number-line';
 import { ShapeSequence } from '@/exercise-ui/pattern-shape';
 import { type PatternShapeText, patternShapeName, shapeSequenceLabel } from '@/exercise-ui/pattern-shapes';
+import { wholeNumberLine } from '@/exercises/whole-numbers/early-exercise';
 import { CardLabel, ExampleCard, Note } from './lesson-frame';
 
 type NumberLineProps = { start: number; end: number; marker: number; markerLabel?: string };
 
 /** From one whole number to another in ten equal steps. */
-export function NumberLine({ start, end, marker, ...label }: NumberLineProps) {
-  return <DecimalNumberLine presentation={{ start: whole(start), end: whole(end), marker: whole(marker), ...label }} />;
-}
-
-function whole(coefficient: number) {
-  return { coefficient, scale: 0 } as const;
+export function NumberLine({ start, end, marker, markerLabel }: NumberLineProps) {
+  return <DecimalNumberLine presentation={wholeNumberLine(start, end, marker, markerLabel)} />;
 }
 
 type ShapeExampleProps = {

@@ -1,11 +1,11 @@
 /** How the texts of a lesson page are cut for drawing, and how an example is read aloud. */
 import { radicalAccessibilityText } from '@/exercise-ui/drawn-math';
-import { keepNumbersTogether } from '@/exercise-ui/prompt-text';
+import { keepNumbersTogether, unbroken } from '@/exercise-ui/prompt-text';
 
 /** Keeps on one line what a child reads in one go: "3 + 7 = 10", "25 cm" and "el 8". */
 export function keepSumsTogether(text: string): string {
   return keepNumbersTogether(text)
-    .replace(/[\d?][\d\u00a0]*(?: [+−·:=<>≈] [\d?][\d\u00a0]*)+/g, (sum) => sum.replaceAll(' ', '\u00a0'))
+    .replace(/[\d?][\d\u00a0]*(?: [+−·:=<>≈] [\d?][\d\u00a0]*)+/g, unbroken)
     .replace(/(?<=\d) (?=(?:km|m|dm|cm|mm|t|kg|g|¢)(?![a-záéíóúñ]))/g, '\u00a0')
     .replace(/(?<=(?:^|\s)(?:[a-záéíóúñ]{1,3}|entre)) (?=\d)/gi, '\u00a0');
 }

@@ -24,7 +24,7 @@ export interface GenerationContext {
 export const GENERATION_RULES_VERSION = 1;
 
 export function seededRandom(seed: string | number): RandomSource {
-  let state = typeof seed === 'number' ? seed >>> 0 : hash(seed);
+  let state = typeof seed === 'number' ? seed >>> 0 : fnv1a(seed);
   return () => {
     state = (Math.imul(state, 1_664_525) + 1_013_904_223) >>> 0;
     return state / 2 ** 32;
@@ -32,7 +32,7 @@ export function seededRandom(seed: string | number): RandomSource {
 }
 
 /** 32-bit FNV-1a over the first UTF-16 unit of each character. */
-function hash(text: string): number {
+export function fnv1a(text: string): number {
   let state = 2_166_136_261;
   for (const character of text) state = Math.imul(state ^ character.charCodeAt(0), 16_777_619) >>> 0;
   return state;

@@ -160,10 +160,11 @@ export function wholeNumberLine(
   start: number,
   end: number,
   marker: number,
-  markerLabel: string,
+  markerLabel?: string,
 ): DecimalNumberLinePresentation {
   const whole = (coefficient: number) => ({ coefficient, scale: 0 });
-  return { start: whole(start), end: whole(end), marker: whole(marker), markerLabel };
+  const label = markerLabel === undefined ? {} : { markerLabel };
+  return { start: whole(start), end: whole(end), marker: whole(marker), ...label };
 }
 
 // Choices
