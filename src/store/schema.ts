@@ -1,7 +1,6 @@
 /** The tables of the learner database, and the steps that bring an older file up to them without losing a row. */
 import type { Database } from '@/platform/database-types';
 
-export const DATABASE_VERSION = 9;
 /** Revision of the lesson ids in epigraph_state and class_progress. */
 export const CONTENT_REVISION = 1;
 export const SESSION_FORMAT_VERSION = 1;
@@ -81,7 +80,9 @@ const STEPS = [
   "ALTER TABLE learner_state ADD COLUMN learning_path_json TEXT NOT NULL DEFAULT '{}';",
   "ALTER TABLE learner_state ADD COLUMN notebook_json TEXT NOT NULL DEFAULT '{}';",
   'CREATE TABLE IF NOT EXISTS device_state (key TEXT PRIMARY KEY NOT NULL, value_json TEXT NOT NULL);',
-] as const satisfies { length: typeof DATABASE_VERSION };
+];
+
+export const DATABASE_VERSION = STEPS.length;
 
 /**
  * Prepares a connection that has just been opened. Each missing step is one transaction with its version number, so an

@@ -16,7 +16,7 @@ import {
   lastPractisedAt,
   type StudentState,
 } from '@/learning/student-state';
-import type { Database, OpenDatabase } from '@/platform/database-types';
+import type { Database, OpenDatabase, SqlValue } from '@/platform/database-types';
 import {
   assertContentRevision,
   assertSessionFormat,
@@ -119,10 +119,7 @@ function studentStore(database: Database): StudentStore {
       return row ? parse<DeviceSettings>(row.value_json, 'device settings') : {};
     },
     saveDevice(device) {
-      database.runSync(
-        'INSERT INTO device_state (key, value_json) VALUES (?, ?) ON CONFLICT(key) DO UPDATE SET value_json = excluded.value_json',
-        ['device', JSON.stringify(device)],
-      );
+      upsert(database, 'device_state', { key: 'device' }, { value_json: JSON.stringify(device) });
     },
   };
   return store;
@@ -178,12 +175,7 @@ const SELECT_SUMMARIES = `SELECT learner_id, profile_json, onboarded, active_gra
   FROM learner_state ORDER BY updated_at DESC`;
 
 function loadStudentState(database: Database, learnerId: string): StudentState {
-  const row = database.getFirstSync<LearnerRow>(
-    `SELECT learner_id, profile_json, onboarded, active_grade, crowns, last_learning_activity_json, game_progress_json,
-      pimu_challenges_json, pimu_offer_json, sponsor_json, learning_path_json, notebook_json
-      FROM learner_state WHERE learner_id = ?`,
-    [learnerId],
-  );
+  const row = database.getFirstSync<LearnerRow>('SELECT * FROM learner_state WHERE learner_id = ?', [learnerId]);
   if (!row) throw new Error(`Learner ${learnerId} is not stored`);
   return {
     learnerId: row.learner_id,
@@ -315,36 +307,44 @@ function parse<Value>(json: string, what: string): Value {
 
 // Writing
 
+/** Writes a row: a new one, or the values of the one that is there. */
+function upsert(
+  database: Database,
+  table: string,
+  identity: Readonly<Record<string, SqlValue>>,
+  values: Readonly<Record<string, SqlValue>>,
+): void {
+  const row = { ...identity, ...values };
+  const columns = Object.keys(row);
+  const replaced = Object.keys(values).map((column) => `${column} = excluded.${column}`);
+  database.runSync(
+    `INSERT INTO ${table} (${columns.join(', ')}) VALUES (${columns.map(() => '?').join(', ')})
+      ON CONFLICT DO UPDATE SET ${replaced.join(', ')}`,
+    Object.values(row),
+  );
+}
+
 /** Rows whose record is the same object as in `stored` are left alone: a year of sessions must not slow down a tap. */
 function saveStudentState(database: Database, state: StudentState, stored: StudentState | undefined): void {
   const savedAt = new Date().toISOString();
-  database.runSync(
-    `INSERT INTO learner_state
-      (learner_id, profile_json, onboarded, active_grade, crowns, updated_at, last_learning_activity_json, game_progress_json,
-        pimu_challenges_json, pimu_offer_json, sponsor_json, learning_path_json, notebook_json)
-      VALUES (?, ?, ?, ?, ?, ?, ?, ?, ?, ?, ?, ?, ?)
-      ON CONFLICT(learner_id) DO UPDATE SET
-        profile_json = excluded.profile_json, onboarded = excluded.onboarded, active_grade = excluded.active_grade,
-        crowns = excluded.crowns, updated_at = excluded.updated_at,
-        last_learning_activity_json = excluded.last_learning_activity_json,
-        game_progress_json = excluded.game_progress_json, pimu_challenges_json = excluded.pimu_challenges_json,
-        pimu_offer_json = excluded.pimu_offer_json, sponsor_json = excluded.sponsor_json,
-        learning_path_json = excluded.learning_path_json, notebook_json = excluded.notebook_json`,
-    [
-      state.learnerId,
-      JSON.stringify(state.profile),
-      state.onboarded ? 1 : 0,
-      state.activeGrade,
-      state.crowns,
-      savedAt,
-      JSON.stringify(state.lastLearningActivityByGrade),
-      JSON.stringify(state.gameProgress),
-      JSON.stringify(state.pimuChallenges),
-      JSON.stringify(state.pimuOffer),
-      JSON.stringify(state.sponsor ?? null),
-      JSON.stringify(state.learningPath),
-      JSON.stringify(state.notebook),
-    ],
+  upsert(
+    database,
+    'learner_state',
+    { learner_id: state.learnerId },
+    {
+      profile_json: JSON.stringify(state.profile),
+      onboarded: state.onboarded ? 1 : 0,
+      active_grade: state.activeGrade,
+      crowns: state.crowns,
+      updated_at: savedAt,
+      last_learning_activity_json: JSON.stringify(state.lastLearningActivityByGrade),
+      game_progress_json: JSON.stringify(state.gameProgress),
+      pimu_challenges_json: JSON.stringify(state.pimuChallenges),
+      pimu_offer_json: JSON.stringify(state.pimuOffer),
+      sponsor_json: JSON.stringify(state.sponsor ?? null),
+      learning_path_json: JSON.stringify(state.learningPath),
+      notebook_json: JSON.stringify(state.notebook),
+    },
   );
   saveLessons(database, state, stored);
   const newSessionIds = saveSessions(database, state, stored, savedAt);
@@ -358,40 +358,25 @@ function saveLessons(database: Database, state: StudentState, stored: StudentSta
     const storedProgress = stored?.epigraphProgress[epigraphId];
     if (stored && progress === storedProgress && activity === stored.epigraphActivities[epigraphId]) continue;
 
-    database.runSync(
-      `INSERT INTO epigraph_state
-        (learner_id, epigraph_id, last_class_id, last_activity, assessment_session_id, content_revision)
-        VALUES (?, ?, ?, ?, ?, ?)
-        ON CONFLICT(learner_id, epigraph_id) DO UPDATE SET
-          last_class_id = excluded.last_class_id, last_activity = excluded.last_activity,
-          assessment_session_id = excluded.assessment_session_id, content_revision = excluded.content_revision`,
-      [
-        state.learnerId,
-        epigraphId,
-        progress?.lastClassId ?? null,
-        activity?.lastActivity ?? null,
-        activity?.assessmentSessionId ?? null,
-        CONTENT_REVISION,
-      ],
-    );
+    const lessonId = { learner_id: state.learnerId, epigraph_id: epigraphId };
+    upsert(database, 'epigraph_state', lessonId, {
+      last_class_id: progress?.lastClassId ?? null,
+      last_activity: activity?.lastActivity ?? null,
+      assessment_session_id: activity?.assessmentSessionId ?? null,
+      content_revision: CONTENT_REVISION,
+    });
     for (const [classId, lesson] of Object.entries(progress?.classes ?? {})) {
       if (lesson === storedProgress?.classes[classId]) continue;
-      database.runSync(
-        `INSERT INTO class_progress
-          (learner_id, epigraph_id, class_id, step_id, session_ids_json, content_revision, completed_at)
-          VALUES (?, ?, ?, ?, ?, ?, ?)
-          ON CONFLICT(learner_id, epigraph_id, class_id) DO UPDATE SET
-            step_id = excluded.step_id, session_ids_json = excluded.session_ids_json,
-            content_revision = excluded.content_revision, completed_at = excluded.completed_at`,
-        [
-          state.learnerId,
-          epigraphId,
-          classId,
-          lesson.stepId,
-          JSON.stringify(lesson.sessionIds),
-          CONTENT_REVISION,
-          lesson.completedAt ?? null,
-        ],
+      upsert(
+        database,
+        'class_progress',
+        { ...lessonId, class_id: classId },
+        {
+          step_id: lesson.stepId,
+          session_ids_json: JSON.stringify(lesson.sessionIds),
+          content_revision: CONTENT_REVISION,
+          completed_at: lesson.completedAt ?? null,
+        },
       );
     }
   }
@@ -412,27 +397,20 @@ function saveSessions(
     if (session === storedSession) continue;
     if (!storedSession) newSessionIds.push(session.id);
     const { kind, activityId, grade, activityDate } = session.config.context;
-    database.runSync(
-      `INSERT INTO sessions
-        (session_id, learner_id, session_format_version, activity_kind, activity_id, grade_id, activity_date, status,
-          session_json, updated_at)
-        VALUES (?, ?, ?, ?, ?, ?, ?, ?, ?, ?)
-        ON CONFLICT(session_id) DO UPDATE SET
-          session_format_version = excluded.session_format_version, activity_kind = excluded.activity_kind,
-          activity_id = excluded.activity_id, grade_id = excluded.grade_id, activity_date = excluded.activity_date,
-          status = excluded.status, session_json = excluded.session_json, updated_at = excluded.updated_at`,
-      [
-        session.id,
-        state.learnerId,
-        SESSION_FORMAT_VERSION,
-        kind,
-        activityId,
-        grade,
-        activityDate ?? null,
-        session.status,
-        JSON.stringify(session),
-        savedAt,
-      ],
+    upsert(
+      database,
+      'sessions',
+      { session_id: session.id, learner_id: state.learnerId },
+      {
+        session_format_version: SESSION_FORMAT_VERSION,
+        activity_kind: kind,
+        activity_id: activityId,
+        grade_id: grade,
+        activity_date: activityDate ?? null,
+        status: session.status,
+        session_json: JSON.stringify(session),
+        updated_at: savedAt,
+      },
     );
   }
   return newSessionIds;
@@ -469,11 +447,11 @@ function saveRewards(
   for (const [rewardKey, sessionId] of Object.entries(dailyRewardSessions)) {
     const known = stored?.sessions[sessionId] && stored.dailyRewardSessions[rewardKey] === sessionId;
     if (known || !state.sessions[sessionId]) continue;
-    database.runSync(
-      `INSERT INTO daily_reward_sessions (learner_id, reward_key, session_id, activity_date) VALUES (?, ?, ?, ?)
-        ON CONFLICT(learner_id, reward_key) DO UPDATE SET
-          session_id = excluded.session_id, activity_date = excluded.activity_date`,
-      [state.learnerId, rewardKey, sessionId, activityDateFromRewardKey(rewardKey)],
+    upsert(
+      database,
+      'daily_reward_sessions',
+      { learner_id: state.learnerId, reward_key: rewardKey },
+      { session_id: sessionId, activity_date: activityDateFromRewardKey(rewardKey) },
     );
   }
 }
