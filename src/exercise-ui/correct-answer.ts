@@ -7,9 +7,9 @@ import type {
   ExerciseResponse,
   MultipleChoiceExercise,
 } from '@/exercises/core/exercise';
+import { visualTotal } from '@/exercises/core/exercise-evaluation';
 import { ascendingNumbers } from '@/exercises/core/response-completeness';
 import type { ExactDecimal, FractionValue, MixedNumberValue } from '@/exercises/core/values';
-import { partCount } from './fraction-picture-geometry';
 import { labeledPairForOption } from './labeled-pairs';
 import { textEm } from './math-text-sizing';
 import { allowsSeveral, chosenOptionIds, correctOptionIds } from './option-state';
@@ -54,7 +54,7 @@ export function correctAnswerPresentation(exercise: Exercise): CorrectAnswerPres
     case 'fraction-select': {
       const { target, visual } = exercise;
       const possible =
-        Number.isInteger(target.numerator) && target.numerator >= 0 && target.numerator <= partCount(visual);
+        Number.isInteger(target.numerator) && target.numerator >= 0 && target.numerator <= visualTotal(visual);
       const unit = visual.kind === 'set' ? 'objects' : 'parts';
       return possible ? { kind: 'fraction-selection', value: target, unit } : undefined;
     }

@@ -1,22 +1,7 @@
-/** Where the parts of a fraction picture lie, how many it has, and which of them a finger touches. */
-import type { PartitionVisual } from '@/exercises/core/presentations';
+/** Where the parts of a fraction picture lie, and which of them a finger touches. */
 
 /** The disc in its box of 100 by 100. */
 export const DISC = { center: 50, radius: 46 } as const;
-
-export function partCount(visual: PartitionVisual): number {
-  switch (visual.kind) {
-    case 'circle':
-      return visual.totalParts;
-    case 'set':
-      return visual.totalItems;
-    case 'square':
-    case 'rectangle':
-      return visual.rows * visual.columns;
-    default:
-      return visual satisfies never;
-  }
-}
 
 /** The outline of a sector; sector 0 starts at the top, and the others follow clockwise. */
 export function sectorPath(index: number, total: number): string {

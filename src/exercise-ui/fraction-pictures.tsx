@@ -12,20 +12,14 @@ import {
   type ViewStyle,
 } from 'react-native';
 import Svg, { Circle, Path } from 'react-native-svg';
+import { visualTotal } from '@/exercises/core/exercise-evaluation';
 import type { PartitionVisual } from '@/exercises/core/presentations';
 import { type PressPoint, pressPoint } from '@/platform/press-point';
 import { pressedBySpace } from '@/platform/space-key';
 import { useThemeColor } from '@/platform/theme-color';
 import { drawEach, drawTimes } from './draw-each';
 import type { FractionTone } from './fraction-notation';
-import {
-  COUNTER_SIZE,
-  circlePartAtPoint,
-  DISC,
-  fractionSetRowSizes,
-  partCount,
-  sectorPath,
-} from './fraction-picture-geometry';
+import { COUNTER_SIZE, circlePartAtPoint, DISC, fractionSetRowSizes, sectorPath } from './fraction-picture-geometry';
 import { spokenPicture } from './spoken-picture';
 
 export type FractionVisualSize = 'default' | 'compact' | 'small';
@@ -140,7 +134,7 @@ function CircleVisual({ visual: { totalParts }, selected, onToggle, presentation
 
 function GridVisual({ visual, selected, onToggle, presentation, tone }: PictureProps<'square' | 'rectangle'>) {
   const { kind, rows, columns } = visual;
-  const total = partCount(visual);
+  const total = visualTotal(visual);
   const side = discSizes[presentation];
   const frame = kind === 'square' ? { width: side, height: side } : rectangleSizes[presentation];
   // The frame's ground shows between the cells: that keeps all of them equal, lines included.

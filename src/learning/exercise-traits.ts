@@ -1,5 +1,7 @@
 /** What a fraction exercise shows, as far as a practice varies it: its denominator, its picture, a whole. */
+
 import type { Exercise, ExerciseParams } from '@/exercises/core/exercise';
+import { visualTotal } from '@/exercises/core/exercise-evaluation';
 import { correctOption, exerciseModelId } from '@/exercises/core/exercise-model';
 import type { FractionValue } from '@/exercises/core/values';
 
@@ -45,13 +47,7 @@ export function isWholeFractionExercise(exercise: Exercise): boolean {
   if (fractionsAskedFor(exercise).some(isWhole)) return true;
   const { visual, generation } = exercise;
   if (visual && 'highlightedPartIndexes' in visual) {
-    const denominator =
-      visual.kind === 'circle'
-        ? visual.totalParts
-        : visual.kind === 'set'
-          ? visual.totalItems
-          : visual.rows * visual.columns;
-    if (isWhole({ numerator: visual.highlightedPartIndexes.length, denominator })) return true;
+    if (isWhole({ numerator: visual.highlightedPartIndexes.length, denominator: visualTotal(visual) })) return true;
   }
   const params: ExerciseParams = generation?.params ?? {};
   return isWhole({
