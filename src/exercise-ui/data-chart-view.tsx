@@ -15,11 +15,11 @@ import {
   type TableChart,
 } from './data-chart';
 import { drawTimes } from './draw-each';
+import { OUTLINE } from './drawing-colors';
 import { DrawnText } from './drawn-text';
 import { ObjectPicture } from './object-picture';
 import { spokenPicture } from './spoken-picture';
 
-const OUTLINE = '#14253D';
 const HEADER_GROUND = '#EFF6FF';
 const barFills = ['#2F8FE8', '#F5B820', '#52AE79', '#F0504A'] as const;
 

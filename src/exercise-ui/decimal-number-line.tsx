@@ -5,6 +5,7 @@ import Svg, { Circle, Line } from 'react-native-svg';
 import type { DecimalNumberLinePresentation } from '@/exercises/core/presentations';
 import { lineFigure, linePercent, TICK_COUNT, tickPercent, zoomRange } from './decimal-line-figure';
 import { drawEach, drawTimes } from './draw-each';
+import { INK } from './drawing-colors';
 import { unbroken } from './prompt-text';
 import { spokenPicture } from './spoken-picture';
 
@@ -26,7 +27,6 @@ const markerColors = {
 const START_POINT_COLOR = '#8A5B00';
 const ZOOM_BAND = '#E7B52C';
 
-const INK = '#17324D';
 /** The height of the line in its plot, from the top. */
 const LINE_Y = 15.75;
 const TICK_WIDTH = 64;

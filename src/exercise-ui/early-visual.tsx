@@ -5,6 +5,7 @@ import Svg, { Circle, Ellipse, Line, Rect } from 'react-native-svg';
 import type { ClockTime, EarlyVisual, ObjectPictureId } from '@/exercises/core/presentations';
 import { containerFor } from '@/exercises/whole-numbers/grade-2-share-words';
 import { drawEach, drawTimes } from './draw-each';
+import { OUTLINE } from './drawing-colors';
 import { DrawnText } from './drawn-text';
 import {
   CLOCK_CENTER,
@@ -19,7 +20,6 @@ import { countersPerRow } from './grouped-set';
 import { ObjectPicture } from './object-picture';
 import { spokenPicture } from './spoken-picture';
 
-const OUTLINE = '#14253D';
 const TENS = '#2F8FE8';
 const UNITS = '#F5C518';
 const MINUTE_HAND = '#2F8FE8';

@@ -18,6 +18,7 @@ import { type PressPoint, pressPoint } from '@/platform/press-point';
 import { pressedBySpace } from '@/platform/space-key';
 import { useThemeColor } from '@/platform/theme-color';
 import { drawEach, drawTimes } from './draw-each';
+import { INK } from './drawing-colors';
 import type { FractionTone } from './fraction-notation';
 import { COUNTER_SIZE, circlePartAtPoint, DISC, fractionSetRowSizes, sectorPath } from './fraction-picture-geometry';
 import { spokenPicture } from './spoken-picture';
@@ -42,7 +43,6 @@ type PictureProps<Kind extends PartitionVisual['kind']> = {
   tone: FractionTone;
 };
 
-const INK = '#17324D';
 const UNCOLOURED = '#EEF4FA';
 const coloured: Record<FractionTone, string> = { default: '#3F8FE5', correct: '#16834A', incorrect: '#C9463D' };
 const ringRoles = { default: 'brand', correct: 'success', incorrect: 'danger' } as const;

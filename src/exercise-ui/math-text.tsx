@@ -7,13 +7,12 @@ import { Text, View } from 'react-native';
 import Svg, { Polyline } from 'react-native-svg';
 import { FittingText } from '@/platform/fitting-text';
 import { drawEach } from './draw-each';
+import { INK } from './drawing-colors';
 import { type RootIndex, radicalAccessibilityText, radicalMeasures, splitRadicals } from './drawn-math';
 import { heroTextStyle, mathHeroFontSize } from './math-text-sizing';
 import { usePageWidth } from './page-width';
 import { unbroken } from './prompt-text';
 import { spokenPicture } from './spoken-picture';
-
-const INK = '#17324D';
 
 /** The hero size of a text on the current page. */
 export function useMathHeroFontSize(text: string, reservedWidth = 0): number {

@@ -4,6 +4,7 @@ import Svg, { Line, Polygon } from 'react-native-svg';
 import type { MeasureBalance, ObjectPictureId } from '@/exercises/core/presentations';
 import { FittingText } from '@/platform/fitting-text';
 import { drawEach } from './draw-each';
+import { INK } from './drawing-colors';
 import { ObjectPicture } from './object-picture';
 import { spokenPicture } from './spoken-picture';
 
@@ -24,7 +25,6 @@ export function BankNotes({ amounts }: { amounts: readonly number[] }) {
   );
 }
 
-const INK = '#17324D';
 const PAN = { fill: '#DFEFFF', stroke: '#195DB5', strokeWidth: 3, strokeLinejoin: 'round' } as const;
 
 /** A level balance: the object or its weight on the left pan, the weights on the right one. */

@@ -2,10 +2,10 @@
 import { View } from 'react-native';
 import Svg, { Rect } from 'react-native-svg';
 import { drawEach } from './draw-each';
+import { OUTLINE } from './drawing-colors';
 import { type TenBarSquare, tenBarSquares, tenBarsLabel } from './early-visual-figures';
 import { spokenPicture } from './spoken-picture';
 
-const OUTLINE = '#14253D';
 const fills: Record<TenBarSquare, string> = {
   first: '#2F8FE8',
   second: '#F5B820',
