@@ -1,6 +1,12 @@
 import { expect, test } from 'vitest';
 import type { Exercise, ExerciseResponse, MultipleChoiceExercise } from '@/exercises/core/exercise';
-import { commonFields, fractionOf, fractionOption, generatedBy, sampleChoice } from '@/exercises/core/sample-exercises';
+import {
+  commonFields,
+  fractionOf,
+  fractionOption,
+  generatedBy,
+  sampleChoice,
+} from '@/exercises/core/exercise-fixtures';
 import {
   canBeNamed,
   correctAnswerFeedbackText,

@@ -1,6 +1,6 @@
 import { expect, test } from 'vitest';
 import type { ExerciseParams } from '@/exercises/core/exercise';
-import { commonFields, generatedBy, sampleChoice } from '@/exercises/core/sample-exercises';
+import { commonFields, generatedBy, sampleChoice } from '@/exercises/core/exercise-fixtures';
 import { descriptionDisplay } from './description-display';
 
 const displayed = (generatorId: string, description: string, params: ExerciseParams = {}) =>

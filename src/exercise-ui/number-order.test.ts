@@ -1,6 +1,6 @@
 import { expect, test } from 'vitest';
 import type { NumberOrderExercise } from '@/exercises/core/exercise';
-import { commonFields } from '@/exercises/core/sample-exercises';
+import { commonFields } from '@/exercises/core/exercise-fixtures';
 import {
   aroundDigit,
   firstDifferentDigit,

@@ -1,6 +1,6 @@
 import { expect, test } from 'vitest';
 import type { MultipleChoiceExercise } from '@/exercises/core/exercise';
-import { fractionOption, generatedBy, sampleChoice } from '@/exercises/core/sample-exercises';
+import { fractionOption, generatedBy, sampleChoice } from '@/exercises/core/exercise-fixtures';
 import { optionArrangement, resolveOptionLayout } from './option-layout';
 
 const question = (texts: readonly string[], more: Partial<MultipleChoiceExercise> = {}, generatorId = 'any') =>

@@ -1,7 +1,7 @@
 import { expect, test } from 'vitest';
 import type { ExerciseResponse } from '@/exercises/core/exercise';
 import { evaluate } from '@/exercises/core/exercise-evaluation';
-import { sampleChoice } from '@/exercises/core/sample-exercises';
+import { sampleChoice } from '@/exercises/core/exercise-fixtures';
 import { optionState, responseAfterPress } from './option-state';
 
 const single = sampleChoice(['4', '5', '6']);

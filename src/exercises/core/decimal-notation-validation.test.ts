@@ -1,8 +1,8 @@
 import { expect, test } from 'vitest';
 import { validateDecimalExercise } from './decimal-notation-validation';
 import type { DecimalInputExercise, FractionInputExercise, MultipleChoiceExercise } from './exercise';
-import { decimal, expectRefusals, explainedBy } from './family-samples';
-import { commonFields } from './sample-exercises';
+import { commonFields } from './exercise-fixtures';
+import { decimal, expectRefusals, explainedBy } from './family-fixtures';
 
 const typed: DecimalInputExercise = {
   ...commonFields,

@@ -1,8 +1,8 @@
 import { expect, test } from 'vitest';
 import { validateDecimalDivisionExercise } from './exact-decimal-division-validation';
 import type { DecimalInputExercise, MultipleChoiceExercise } from './exercise';
-import { decimal, division, expectRefusals, explainedBy } from './family-samples';
-import { commonFields } from './sample-exercises';
+import { commonFields } from './exercise-fixtures';
+import { decimal, division, expectRefusals, explainedBy } from './family-fixtures';
 
 const byNatural: DecimalInputExercise = {
   ...commonFields,

@@ -2,8 +2,8 @@ import { expect, test } from 'vitest';
 import { parseDecimal } from './exact-decimal';
 import type { AnswerPolicy, Exercise, ExerciseResponse } from './exercise';
 import { evaluate } from './exercise-evaluation';
+import { commonFields, fractionOf, sampleChoice } from './exercise-fixtures';
 import { isResponseComplete } from './response-completeness';
-import { commonFields, fractionOf, sampleChoice } from './sample-exercises';
 
 const several = sampleChoice(['A', 'B', 'C'], {
   selectionMode: 'multiple',

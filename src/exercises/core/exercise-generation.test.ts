@@ -1,6 +1,6 @@
 import { expect, test } from 'vitest';
+import { fractionOption, generatedBy, sampleChoice } from './exercise-fixtures';
 import { finalizeGeneratedExercise, generateValidated } from './exercise-generation';
-import { fractionOption, generatedBy, sampleChoice } from './sample-exercises';
 import { generationRandom, seededRandom } from './seeded-random';
 
 const noDraw = () => {

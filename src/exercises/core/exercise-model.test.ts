@@ -1,7 +1,7 @@
 import { expect, test } from 'vitest';
 import type { AnswerPolicy, Exercise } from './exercise';
+import { commonFields, fractionOf, generatedBy, sampleChoice } from './exercise-fixtures';
 import { exerciseModelId, fractionMatches, mixedNumberMatches, pedagogicalExerciseModelId } from './exercise-model';
-import { commonFields, fractionOf, generatedBy, sampleChoice } from './sample-exercises';
 
 const policies: AnswerPolicy[] = ['EXACT', 'REPRESENTATION_EXACT', 'MATHEMATICALLY_EQUIVALENT', 'IRREDUCIBLE'];
 

@@ -1,7 +1,7 @@
 import { expect, test } from 'vitest';
 import type { Exercise, ExerciseParams } from './exercise';
+import { commonFields, fractionOf, fractionOption, generatedBy, sampleChoice } from './exercise-fixtures';
 import { exerciseRepetitionKey, recentlyUsedExerciseKey } from './exercise-repetition-key';
-import { commonFields, fractionOf, fractionOption, generatedBy, sampleChoice } from './sample-exercises';
 
 const key = (generatorId: string, params: ExerciseParams, exercise: Exercise = sampleChoice(['A', 'B'])) =>
   exerciseRepetitionKey({ ...exercise, ...generatedBy(generatorId, params) });

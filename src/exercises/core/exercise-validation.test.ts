@@ -1,8 +1,8 @@
 import { expect, test } from 'vitest';
 import type { AnswerPolicy, Exercise, MultipleChoiceExercise, OptionValue } from './exercise';
+import { commonFields, fractionOf, fractionOption, generatedBy, sampleChoice } from './exercise-fixtures';
 import { validateExercise } from './exercise-validation';
 import type { DecimalNumberLinePresentation, FractionMathPresentation } from './presentations';
-import { commonFields, fractionOf, fractionOption, generatedBy, sampleChoice } from './sample-exercises';
 
 const VALID = 'valid';
 

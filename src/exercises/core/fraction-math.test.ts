@@ -1,6 +1,6 @@
 import { expect, test } from 'vitest';
+import { fractionOf } from './exercise-fixtures';
 import { fractionsEquivalent, gcd, isIrreducible, lcm, normalizeFraction } from './fraction-math';
-import { fractionOf } from './sample-exercises';
 
 test('common divisors and multiples stay exact or fail', () => {
   expect([gcd(-4, 6), gcd(0, 0), gcd(0, 7)]).toEqual([2, 0, 7]);

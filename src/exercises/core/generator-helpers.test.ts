@@ -1,6 +1,6 @@
 import { expect, test } from 'vitest';
+import { commonFields } from './exercise-fixtures';
 import { choiceExercise, mixModels, numberOrderExercise, pick, unsortedNumbers } from './generator-helpers';
-import { commonFields } from './sample-exercises';
 import { seededRandom } from './seeded-random';
 
 const parts = {

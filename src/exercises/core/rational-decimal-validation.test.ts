@@ -1,8 +1,8 @@
 import { test } from 'vitest';
 import type { ExerciseOption, MultipleChoiceExercise } from './exercise';
-import { decimal, expectRefusals, explainedBy } from './family-samples';
+import { commonFields } from './exercise-fixtures';
+import { decimal, expectRefusals, explainedBy } from './family-fixtures';
 import { validateRationalDecimalExercise } from './rational-decimal-validation';
-import { commonFields } from './sample-exercises';
 
 const finite = (written: string) => ({ decimal: { kind: 'finite', value: decimal(written) } }) as const;
 const periodic = (repeatingDigits: string) =>

@@ -2,9 +2,9 @@ import { expect, test } from 'vitest';
 import { type RoundingDirection, roundingDirectionLabels } from './decimal-names';
 import { roundExactDecimal } from './exact-rounding';
 import type { DecimalInputExercise, ExerciseParams, MultipleChoiceExercise } from './exercise';
-import { decimal, expectRefusals } from './family-samples';
+import { commonFields } from './exercise-fixtures';
+import { decimal, expectRefusals } from './family-fixtures';
 import { validateRoundingExercise } from './rounding-validation';
-import { commonFields } from './sample-exercises';
 
 const practice = { generationMode: 'constructive-practice' };
 
