@@ -16,7 +16,7 @@ const SOURCES = [
   'scripts/project.mjs',
 ];
 
-export const webFolder = inProject('dist');
+const webFolder = inProject('dist');
 
 export const buildWeb = () => exportWeb(webFolder, SOURCES);
 

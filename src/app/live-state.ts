@@ -39,10 +39,10 @@ export type LiveData = Readonly<{
   saveError: unknown;
 }>;
 
-export type ExerciseBuilder = (random: RandomSource) => readonly Exercise[];
+type ExerciseBuilder = (random: RandomSource) => readonly Exercise[];
 
 /** Links a session to whatever it is played for, in the same change that starts or resumes it. */
-export type AttachSession = (state: StudentState, sessionId: string) => StudentState;
+type AttachSession = (state: StudentState, sessionId: string) => StudentState;
 
 export type LiveOperations = Readonly<{
   /**

@@ -124,7 +124,7 @@ export function canBeNamed({ generation }: Exercise, options: readonly ExerciseO
 const countWords = ['', 'una', 'dos', 'tres', 'cuatro'];
 
 /** One to four in words. */
-export function countWord(count: number): string {
+function countWord(count: number): string {
   return countWords[count] || String(count);
 }
 

@@ -31,7 +31,7 @@ function lineShare(value: ExactDecimal, { start, end }: LineRange): number {
 }
 
 /** Whole numbers in groups of three, decimals with all their places: 1 200 and 1,20. */
-export function lineValueText(value: ExactDecimal): string {
+function lineValueText(value: ExactDecimal): string {
   return value.scale === 0 ? formatNumber(value.coefficient) : formatDecimal(value);
 }
 

@@ -5,7 +5,7 @@ import { fractionLabel, fractionTerm } from './fraction-text';
 import { spokenPicture } from './spoken-picture';
 
 export type FractionTone = 'default' | 'correct' | 'incorrect';
-export type FractionNotationSize = 'regular' | 'compact' | 'inline';
+type FractionNotationSize = 'regular' | 'compact' | 'inline';
 
 export const NUMERATOR_COLOR = '#195DB5';
 export const DENOMINATOR_COLOR = '#A86500';

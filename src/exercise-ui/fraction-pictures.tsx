@@ -23,7 +23,7 @@ import type { FractionTone } from './fraction-notation';
 import { COUNTER_SIZE, circlePartAtPoint, DISC, fractionSetRowSizes, sectorPath } from './fraction-picture-geometry';
 import { spokenPicture } from './spoken-picture';
 
-export type FractionVisualSize = 'default' | 'compact' | 'small';
+type FractionVisualSize = 'default' | 'compact' | 'small';
 
 type FractionVisualProps = {
   visual: PartitionVisual;

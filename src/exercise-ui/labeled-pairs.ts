@@ -1,6 +1,6 @@
 /** Options of two lines, such as "Antecesor: 4 535" over "Sucesor: 4 537", as labels and values. */
 
-export interface LabeledValue {
+interface LabeledValue {
   label: string;
   value: string;
 }

@@ -2,7 +2,7 @@
 import { useWindowDimensions } from 'react-native';
 
 /** The widest that the column of a page becomes, its side margins included. */
-export const PAGE_MAX_WIDTH = 504;
+const PAGE_MAX_WIDTH = 504;
 
 export function usePageWidth(): number {
   return Math.min(useWindowDimensions().width, PAGE_MAX_WIDTH);

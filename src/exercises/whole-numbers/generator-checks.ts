@@ -130,7 +130,7 @@ function rightText({ options, correctOptionId }: MultipleChoiceExercise): string
 }
 
 /** "34 + □ = 59" with the option in the box, or "34 + 25" equal to the option. */
-export function solvesShown(option: string, _: unknown, { description = '' }: MultipleChoiceExercise): boolean {
+function solvesShown(option: string, _: unknown, { description = '' }: MultipleChoiceExercise): boolean {
   const [left, right] = description.includes('□')
     ? description.replace('□', option).split(' = ')
     : [description, option];
