@@ -120,7 +120,7 @@ function PathMap({ map, pathTitle, tipSeen, windowWidth, focused }: PathMapProps
         <ScrollView
           contentContainerStyle={contentStyle}
           onLayout={({ nativeEvent }) => {
-            measure({ viewport: nativeEvent.layout.height });
+            if (nativeEvent.layout.height > 0) measure({ viewport: nativeEvent.layout.height });
             setLaidOut(true);
           }}
           onScroll={({ nativeEvent }) => measure({ y: nativeEvent.contentOffset.y })}
@@ -133,7 +133,9 @@ function PathMap({ map, pathTitle, tipSeen, windowWidth, focused }: PathMapProps
             <MapHeader map={map} pathTitle={pathTitle} />
           </View>
           <View
-            onLayout={({ nativeEvent }) => measure({ mapTop: nativeEvent.layout.y + MAP_PADDING })}
+            onLayout={({ nativeEvent }) => {
+              if (nativeEvent.layout.height > 0) measure({ mapTop: nativeEvent.layout.y + MAP_PADDING });
+            }}
             style={{ paddingTop: MAP_PADDING }}
           >
             <LearningMapCanvas map={map} mapReturn={mapReturn} mapWidth={mapWidth} onOpenStop={openStop} tip={tip} />
@@ -166,7 +168,10 @@ const fill = { flex: 1 } as const;
 const MAP_PADDING = 12;
 const contentStyle = { alignItems: 'center', paddingBottom: 96 } as const;
 
-/** Tells on which side the stop has scrolled out of sight. Scrolling draws nothing until that changes. */
+/**
+ * Tells on which side the stop has scrolled out of sight. Scrolling draws nothing until that changes. A browser gives a
+ * covered screen no height: do not measure that, since the map scrolls as soon as it is back in front.
+ */
 function useScrolledList(stopY: number | undefined) {
   const metrics = useRef({ y: 0, viewport: 0, mapTop: 0 });
   const [side, setSide] = useState<'above' | 'below'>();
@@ -180,9 +185,18 @@ function useScrolledList(stopY: number | undefined) {
   return { side, measure, offsetTo: (y: number) => scrollOffsetTo(y, metrics.current) };
 }
 
+/** A stop that the map is scrolling to by itself needs no button. */
+const JUMP_AFTER_MS = 600;
+
 type JumpButtonProps = { side: 'above' | 'below'; review: boolean; title: string; onPress: () => void };
 
 function JumpButton({ side, review, title, onPress }: JumpButtonProps) {
+  const [needed, setNeeded] = useState(false);
+  useEffect(() => {
+    const timer = setTimeout(() => setNeeded(true), JUMP_AFTER_MS);
+    return () => clearTimeout(timer);
+  }, []);
+  if (!needed) return null;
   return (
     <Pressable
       accessibilityLabel={`Ir al paso recomendado: ${title}`}
