@@ -1,20 +1,35 @@
 /** A page with one message and one thing to do: Pimu stands in for a screen that cannot be shown. */
 import { Text, View } from 'react-native';
-import { Button, Mascot, Screen } from './ui-kit';
+import { BigTitle } from './big-title';
+import { OnboardingFooterButton } from './onboarding-footer-button';
+import { Mascot, Screen } from './ui-kit';
 
-type CalmPageProps = { title: string; text: string; action: string; onPress: () => void };
+type CalmPageProps = {
+  title: string;
+  text: string;
+  action: string;
+  onPress: () => void;
+  /** Inside the tab layout. */
+  tabs?: boolean;
+};
 
-export function CalmPage({ title, text, action, onPress }: CalmPageProps) {
+export function CalmPage({ title, text, action, onPress, tabs = false }: CalmPageProps) {
   return (
-    <Screen>
-      <View className="grow items-center justify-center gap-4">
+    <Screen
+      footer={<OnboardingFooterButton label={action} onPress={onPress} showArrow={false} wide />}
+      footerDivider={false}
+      spacing={0}
+      tabs={tabs}
+    >
+      <View className="grow items-center justify-center gap-3">
         <Mascot name="thinking" />
-        <Text className="text-center font-title text-title text-ink" role="heading">
+        <BigTitle lineHeight={34} size={28}>
           {title}
+        </BigTitle>
+        <Text className="text-center text-body text-balance text-secondary" textBreakStrategy="balanced">
+          {text}
         </Text>
-        <Text className="text-center text-body text-secondary">{text}</Text>
       </View>
-      <Button label={action} onPress={onPress} />
     </Screen>
   );
 }

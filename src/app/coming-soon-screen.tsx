@@ -2,12 +2,15 @@
 import { useRouter } from 'expo-router';
 import { CalmPage } from './calm-page';
 
-export function ComingSoonScreen() {
+export const ComingSoonTab = () => <ComingSoonScreen tabs />;
+
+export function ComingSoonScreen({ tabs = false }: { tabs?: boolean }) {
   const router = useRouter();
   return (
     <CalmPage
       action="Ir a mi camino"
       onPress={() => router.replace('/my-path')}
+      tabs={tabs}
       text="Mientras tanto, Pimu te espera en tu camino."
       title="Estamos preparando esta parte"
     />

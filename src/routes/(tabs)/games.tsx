@@ -1,1 +1,1 @@
-export { ComingSoonScreen as default } from '@/app/coming-soon-screen';
+export { ComingSoonTab as default } from '@/app/coming-soon-screen';
