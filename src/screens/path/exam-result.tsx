@@ -2,6 +2,7 @@
 import CircleCheck from 'lucide-react-native/icons/circle-check';
 import Undo from 'lucide-react-native/icons/undo-2';
 import { Image, Pressable, Text, View } from 'react-native';
+import { AnimatedPimu } from '@/app/animated-pimu';
 import { BigTitle } from '@/app/big-title';
 import { Icon } from '@/app/icon';
 import { OnboardingFooterButton } from '@/app/onboarding-footer-button';
@@ -11,7 +12,21 @@ import type { ExamOutcome } from '@/learning/exam-practice';
 import { examAnswersToPass, type LearningPathExam } from '@/learning/learning-path-exams';
 import { CrownReward } from './crown-rewards';
 import { EXAM_COLORS, examEmblem } from './exam-look';
+import { ResultBackdrop, ResultSparkles } from './result-decor';
 import { ScoreCard } from './score-card';
+
+const looks = {
+  passed: {
+    emblem: { backgroundColor: EXAM_COLORS.passedBackground, borderColor: EXAM_COLORS.passedBorder },
+    near: '#E3F5EA',
+    far: '#F0FAF4',
+  },
+  review: {
+    emblem: { backgroundColor: EXAM_COLORS.reviewBackground, borderColor: EXAM_COLORS.reviewBorder },
+    near: '#FFE7DC',
+    far: '#FFF4EE',
+  },
+} as const;
 
 type ExamResultProps = {
   exam: LearningPathExam;
@@ -22,13 +37,12 @@ type ExamResultProps = {
 
 export function LearningPathExamResult({ exam, outcome, onContinue, onPracticeTopic }: ExamResultProps) {
   const { passed, correct, total, topics, crownsEarned } = outcome;
-  const look = passed
-    ? { backgroundColor: EXAM_COLORS.passedBackground, borderColor: EXAM_COLORS.passedBorder }
-    : { backgroundColor: EXAM_COLORS.reviewBackground, borderColor: EXAM_COLORS.reviewBorder };
+  const look = passed ? looks.passed : looks.review;
   return (
     <Screen footer={<OnboardingFooterButton label="Continuar al mapa" onPress={onContinue} wide />} spacing={0}>
+      <ResultBackdrop far={look.far} near={look.near} />
       {crownsEarned > 0 && <CrownReward count={crownsEarned} />}
-      <View className={`grow items-center justify-center gap-3 ${crownsEarned > 0 ? 'pt-14' : ''}`}>
+      <View className={`grow items-center justify-center gap-3 ${crownsEarned > 0 ? 'pt-16' : ''}`}>
         <View className="rounded-full px-4 py-1.5" style={{ backgroundColor: EXAM_COLORS.background }}>
           <Text
             className="text-center text-sm font-extrabold tracking-wide uppercase"
@@ -37,8 +51,12 @@ export function LearningPathExamResult({ exam, outcome, onContinue, onPracticeTo
             {exam.title}
           </Text>
         </View>
-        <View aria-hidden className="size-[128px] items-center justify-center rounded-full border-4" style={look}>
-          <Image fadeDuration={0} resizeMode="contain" source={examEmblem} style={emblemSize} />
+        <View aria-hidden className="flex-row items-center gap-4">
+          <AnimatedPimu mood={passed ? 'celebrate' : 'think'} size={128} />
+          <View className="size-[128px] items-center justify-center rounded-full border-4" style={look.emblem}>
+            <Image fadeDuration={0} resizeMode="contain" source={examEmblem} style={emblemSize} />
+          </View>
+          {passed && <ResultSparkles />}
         </View>
         <View className="items-center gap-1">
           <BigTitle lineHeight={34} size={28}>

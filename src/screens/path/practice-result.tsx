@@ -4,7 +4,6 @@ import bookPicture from '@assets/learning/objects/book.webp';
 import crownPicture from '@assets/welcome/crown.webp';
 import { LinearGradient } from 'expo-linear-gradient';
 import CircleCheck from 'lucide-react-native/icons/circle-check';
-import Sparkle from 'lucide-react-native/icons/sparkle';
 import Undo from 'lucide-react-native/icons/undo-2';
 import type { ReactNode } from 'react';
 import { Image, Pressable, Text, useWindowDimensions, View } from 'react-native';
@@ -18,6 +17,7 @@ import { drawTimes } from '@/exercise-ui/draw-each';
 import type { NodePracticeOutcome } from '@/learning/node-practice';
 import { learningPathResultText } from '@/learning/practice-results';
 import { crownsInWords, NodeCrowns } from './crown-rewards';
+import { ResultBackdrop, ResultSparkles } from './result-decor';
 import { ScoreCard } from './score-card';
 
 /** Gold for a perfect practice, blue for any other that passed, orange for one to try again. */
@@ -61,10 +61,7 @@ export function LearningPathPracticeResult({
       footerDivider={false}
       spacing={0}
     >
-      <View aria-hidden className="absolute inset-0 overflow-hidden" pointerEvents="none">
-        <View className="absolute -top-16 -right-20 size-[210px] rounded-full" style={{ backgroundColor: look.near }} />
-        <View className="absolute top-56 -left-24 size-[180px] rounded-full" style={{ backgroundColor: look.far }} />
-      </View>
+      <ResultBackdrop far={look.far} near={look.near} />
       <View className="grow items-center justify-center gap-3">
         <View className="rounded-full border border-line bg-white px-4 py-1.5">
           <Text className="text-sm font-bold text-secondary">Resultado de la práctica</Text>
@@ -172,16 +169,7 @@ function MascotStage({ colors, passed }: { colors: readonly [string, string]; pa
       <LinearGradient colors={colors} style={[stage, { width: size, height: size }]}>
         <AnimatedPimu mood={passed ? 'celebrate' : 'think'} size={0.84 * size} />
       </LinearGradient>
-      {passed && (
-        <View aria-hidden className="absolute inset-0" pointerEvents="none">
-          <View className="absolute top-1 -left-3">
-            <Sparkle color="#E5A50A" fill="#FFC83D" size={28} />
-          </View>
-          <View className="absolute -right-4 bottom-6">
-            <Sparkle color="#195DB5" fill="#6AA5E8" size={24} />
-          </View>
-        </View>
-      )}
+      {passed && <ResultSparkles />}
     </View>
   );
 }
