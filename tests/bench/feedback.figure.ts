@@ -7,6 +7,7 @@ import { openStudentStore } from '@/store/student-store';
 import { chromium as findChromium } from '../../scripts/chromium.mjs';
 import { SMALL_PHONE } from '../browser';
 import type { Figure } from './figures';
+import { median } from './median';
 
 const STORED_SESSIONS = 1_000;
 const QUESTIONS = 8;
@@ -42,10 +43,6 @@ export async function figure(): Promise<Figure> {
   } finally {
     await browser.close();
   }
-}
-
-function median(values: readonly number[]): number {
-  return [...values].sort((a, b) => a - b)[Math.floor(values.length / 2)]!;
 }
 
 /** Puts the database of a learner who has practised every day where the browser keeps it, and opens the map. */

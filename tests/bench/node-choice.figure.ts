@@ -12,12 +12,14 @@ import {
 import { applySessionAction } from '@/learning/session-actions';
 import { createSession } from '@/learning/session-machine';
 import { createInitialStudentState, type StudentState } from '@/learning/student-state';
+import type { Figure } from './figures';
+import { median } from './median';
 
 const FINISHED_SESSIONS = 300;
 const RUNS = 150;
 const nodes = allLearningPathNodesForGrade(3);
 
-export async function figure(): Promise<{ name: string; ratio: number; most: number }> {
+export async function figure(): Promise<Figure> {
   const beginner = createInitialStudentState('beginner');
   const practised = learnerWithHistory();
   const stored = JSON.stringify(practised.sessions);
@@ -70,8 +72,4 @@ function learnerWithHistory(): StudentState {
     state = finishNodePractice(state, node, now, () => undefined).state;
   }
   return state;
-}
-
-function median(values: readonly number[]): number {
-  return [...values].sort((a, b) => a - b)[Math.floor(values.length / 2)]!;
 }

@@ -9,6 +9,7 @@ import { exportWeb, serveWeb } from '../../scripts/web.mjs';
 import { SMALL_PHONE } from '../browser';
 import { startAsNewLearner } from '../learner';
 import type { Figure } from './figures';
+import { median } from './median';
 
 /** The browser keeps the compiled scripts of a page only after a few visits, and the app tidies up once the map stands. */
 const FIRST_VISITS = 2;
@@ -86,8 +87,4 @@ async function openingTime(phone: BrowserContext, address: string, selector: str
   await page.waitForTimeout(stay);
   await page.close();
   return time!;
-}
-
-function median(values: readonly number[]): number {
-  return [...values].sort((a, b) => a - b)[Math.floor(values.length / 2)]!;
 }
