@@ -32,6 +32,11 @@ export function ExplanationIcon({ color = brand }: { color?: string }) {
   );
 }
 
+/** Stands beside it where the explanation can be listened to. */
+export function ListenIcon({ size = 22 }: { size?: number }) {
+  return <Image aria-hidden fadeDuration={0} source={listenPicture} style={{ width: size, height: size }} />;
+}
+
 export function ExplanationAction({ onPress, hasAudio = false }: { onPress: () => void; hasAudio?: boolean }) {
   return (
     <Pressable
@@ -48,9 +53,7 @@ export function ExplanationAction({ onPress, hasAudio = false }: { onPress: () =
     >
       <ExplanationIcon />
       <Text className="text-base font-extrabold text-brand">Ver explicación</Text>
-      {hasAudio && <Image aria-hidden fadeDuration={0} source={listenPicture} style={listenStyle} />}
+      {hasAudio && <ListenIcon />}
     </Pressable>
   );
 }
-
-const listenStyle = { width: 22, height: 22 } as const;

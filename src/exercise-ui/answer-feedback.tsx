@@ -1,13 +1,12 @@
 /** The card under a checked answer: praise, encouragement for a second try, or the right answer and the way to it. */
-import listenPicture from '@assets/learning/audio-listen.png';
 import type { LucideIcon } from 'lucide-react-native';
 import ChevronRight from 'lucide-react-native/icons/chevron-right';
 import CircleCheck from 'lucide-react-native/icons/circle-check';
 import Lightbulb from 'lucide-react-native/icons/lightbulb';
 import RotateCcw from 'lucide-react-native/icons/rotate-ccw';
-import { Image, Pressable, Text, View } from 'react-native';
+import { Pressable, Text, View } from 'react-native';
 import { AnimatedPimu } from '@/app/animated-pimu';
-import { ExplanationIcon } from '@/app/explanation-action';
+import { ExplanationIcon, ListenIcon } from '@/app/explanation-action';
 import { Icon } from '@/app/icon';
 import type { Exercise, ExerciseResponse } from '@/exercises/core/exercise';
 import { selectionMistake } from './correct-answer';
@@ -166,10 +165,8 @@ export function FeedbackHelpButton({ onPress, hasAudio }: { onPress: () => void;
       <Text className="text-[16px] font-extrabold" style={{ color: HELP_INK }}>
         Ver explicación
       </Text>
-      {hasAudio ? <Image aria-hidden fadeDuration={0} source={listenPicture} style={listenStyle} /> : null}
+      {hasAudio ? <ListenIcon /> : null}
       <ChevronRight aria-hidden color={HELP_INK} size={18} />
     </Pressable>
   );
 }
-
-const listenStyle = { width: 22, height: 22 } as const;

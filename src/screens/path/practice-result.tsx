@@ -1,5 +1,4 @@
 /** What a learner sees at the end of a practice: how it went, the crowns it brought, and what to do next. */
-import listenPicture from '@assets/learning/audio-listen.png';
 import bookPicture from '@assets/learning/objects/book.webp';
 import crownPicture from '@assets/welcome/crown.webp';
 import { LinearGradient } from 'expo-linear-gradient';
@@ -9,7 +8,7 @@ import type { ReactNode } from 'react';
 import { Image, Pressable, Text, useWindowDimensions, View } from 'react-native';
 import { AnimatedPimu } from '@/app/animated-pimu';
 import { BigTitle } from '@/app/big-title';
-import { ExplanationIcon } from '@/app/explanation-action';
+import { ExplanationIcon, ListenIcon } from '@/app/explanation-action';
 import { Icon } from '@/app/icon';
 import { OnboardingFooterButton } from '@/app/onboarding-footer-button';
 import { Screen } from '@/app/ui-kit';
@@ -115,9 +114,7 @@ export function LearningPathPracticeResult({
                 icon={
                   <>
                     <ExplanationIcon />
-                    {explainHasAudio && (
-                      <Image fadeDuration={0} resizeMode="contain" source={listenPicture} style={listenSize} />
-                    )}
+                    {explainHasAudio && <ListenIcon size={24} />}
                   </>
                 }
                 label="Ver explicación"
@@ -141,7 +138,6 @@ export function LearningPathPracticeResult({
 
 const crownSize = { width: 28, height: 28 } as const;
 const bookSize = { width: 20, height: 20 } as const;
-const listenSize = { width: 24, height: 24 } as const;
 
 function crownLine({ nodeCrowns, crownMaximum, crownsEarned }: NodePracticeOutcome): string {
   if (nodeCrowns === 0 || crownMaximum === 0) return 'Acierta más de la mitad para ganar coronas.';

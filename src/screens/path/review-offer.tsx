@@ -1,8 +1,8 @@
 /** Offers to go back to a stop that did not work out the last time. */
-import listenPicture from '@assets/learning/audio-listen.png';
 import bookPicture from '@assets/learning/objects/book.webp';
 import { Image, Text, View } from 'react-native';
 import { AnimatedPimu } from '@/app/animated-pimu';
+import { ListenIcon } from '@/app/explanation-action';
 import { REVIEW_PRACTICE_QUESTIONS } from '@/learning/learning-path-recommendation';
 import { NoticeSheet } from './notice-sheet';
 
@@ -46,7 +46,7 @@ export function ReviewOffer({
       </Text>
       {withExplanation && explanationHasAudio && (
         <View className="flex-row items-center gap-2">
-          <Image aria-hidden fadeDuration={0} resizeMode="contain" source={listenPicture} style={listenSize} />
+          <ListenIcon size={24} />
           <Text className="text-base text-secondary">También puedes escucharlo.</Text>
         </View>
       )}
@@ -55,4 +55,3 @@ export function ReviewOffer({
 }
 
 const bookSize = { width: 28, height: 28 } as const;
-const listenSize = { width: 24, height: 24 } as const;
