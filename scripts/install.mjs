@@ -27,9 +27,12 @@ export async function installPackages() {
   const wanted = fingerprint(['package.json', 'package-lock.json']);
   if (done.matches(wanted) && packagesAreThere()) return;
   console.log('Installing what the app is built with (a few minutes the first time)…');
-  const { ok, output } = await run('npm', ['install', '--no-audit', '--no-fund'], { env: process.env });
-  if (!ok) {
-    console.error(output.trim().split('\n').slice(-15).join('\n'));
+  // On a full disk npm only warns, goes on for minutes and reports success.
+  const { ok, output } = await run('npm', ['install', '--no-audit', '--no-fund'], {
+    env: process.env,
+    hopeless: /ENOSPC/,
+  });
+  if (!ok || !packagesAreThere()) {
     throw plainProblem(output, 'The packages could not be installed. Check the internet connection and try again.');
   }
   done.set(fingerprint(['package.json', 'package-lock.json']));

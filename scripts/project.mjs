@@ -27,26 +27,29 @@ export class PlainProblem extends Error {}
  * @param {() => Promise<unknown>} main */
 export function runScript(main) {
   main().catch((error) => {
-    console.error(error instanceof PlainProblem ? error.message : error);
+    const { message } = error instanceof PlainProblem ? error : plainProblem(error?.stack ?? String(error), '');
+    console.error(message);
     process.exit(1);
   });
 }
 
-/** @param {string} output @param {string} otherwise */
+const KNOWN_PROBLEMS = /** @type {const} */ ([
+  [/ENOSPC|no space left/i, 'The disk is full. Free some space and try again.'],
+  [/EACCES|EPERM/, 'This folder cannot be written to. Move the project to a folder of your own and try again.'],
+]);
+
+/** What a program's output tells the person to do; otherwise its last lines and the given sentence.
+ * @param {string} output @param {string} otherwise */
 export function plainProblem(output, otherwise) {
-  if (/ENOSPC|no space left/i.test(output)) return new PlainProblem('The disk is full. Free some space and try again.');
-  if (/EACCES|EPERM/.test(output)) {
-    return new PlainProblem(
-      'This folder cannot be written to. Move the project to a folder of your own and try again.',
-    );
-  }
-  return new PlainProblem(otherwise);
+  const known = KNOWN_PROBLEMS.find(([sign]) => sign.test(output))?.[1];
+  return new PlainProblem(known ?? `${output.trim().split('\n').slice(-30).join('\n')}\n${otherwise}`.trim());
 }
 
-/** Runs a program to its end and keeps what it printed.
- * @param {string} program @param {string[]} words @param {{ cwd?: string, env?: NodeJS.ProcessEnv }} [options]
+/** Runs a program to its end, or until it prints what makes going on useless, and keeps what it printed.
+ * @param {string} program @param {string[]} words
+ * @param {{ cwd?: string, env?: NodeJS.ProcessEnv, hopeless?: RegExp }} [options]
  * @returns {Promise<{ ok: boolean, output: string }>} */
-export function run(program, words, { cwd = root, env = quietly } = {}) {
+export function run(program, words, { cwd = root, env = quietly, hopeless } = {}) {
   return new Promise((resolve) => {
     const child = spawn(program, words, {
       cwd,
@@ -57,6 +60,7 @@ export function run(program, words, { cwd = root, env = quietly } = {}) {
     let output = '';
     const keep = (/** @type {Buffer} */ text) => {
       output += text;
+      if (hopeless?.test(String(text))) child.kill();
     };
     child.stdout.on('data', keep);
     child.stderr.on('data', keep);

@@ -29,10 +29,7 @@ export async function exportWeb(folder, sources, project = root) {
   const fresh = join(project, '.cache', 'web');
   rmSync(fresh, { recursive: true, force: true });
   const { ok, output } = await runPackage('expo', ['export', '-p', 'web', '--output-dir', fresh], { cwd: project });
-  if (!ok) {
-    console.error(output.trim().split('\n').slice(-30).join('\n'));
-    throw plainProblem(output, 'The app could not be built: the lines above say where.');
-  }
+  if (!ok) throw plainProblem(output, 'The app could not be built: the lines above say where.');
   rmSync(folder, { recursive: true, force: true });
   renameSync(fresh, folder);
   done.set(wanted);
