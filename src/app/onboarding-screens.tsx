@@ -83,8 +83,9 @@ export function OnboardingScreen() {
     );
   };
 
-  // Also for the learner who is back when a new one gives up, and for a link that comes too late.
-  if (state.onboarded) return <Redirect href="/my-path" />;
+  const leave = state.onboarded && <Redirect href="/my-path" />;
+  // For the learner who is back when a new one gives up, and for a link that comes too late.
+  if (leave && step !== 3) return leave;
   if (!fontLoaded && !fontError) return <View className="flex-1 bg-paper" />;
   switch (step) {
     case 0:
@@ -107,6 +108,7 @@ export function OnboardingScreen() {
           title="¿Cómo te llamas?"
         >
           <NameField name={name} onChange={(text) => changeProfile({ name: text })} />
+          <AvatarsDrawnAhead />
         </StepFrame>
       );
     case 2:
@@ -119,6 +121,8 @@ export function OnboardingScreen() {
       return (
         <StepFrame onBack={goBack} step={step} title={`¿En qué grado estás, ${name}?`}>
           <GradeExplorerList animateSelection onSelect={selectSchoolGrade} selected={grade} simplifiedOptions />
+          {/* The choice stays in sight until the map is there. */}
+          {leave}
         </StepFrame>
       );
     default:
@@ -377,6 +381,21 @@ function AvatarChoices({ selected, onSelect }: AvatarChoicesProps) {
   );
 }
 
+/** Draws them out of sight, so that all are there when it is time to choose. */
+function AvatarsDrawnAhead() {
+  return (
+    <View aria-hidden className="absolute opacity-0" pointerEvents="none">
+      {avatarOptions.map(({ id, source }) => (
+        <View className="absolute" key={id}>
+          <AvatarImage size={AVATAR_SIZE} source={source} />
+        </View>
+      ))}
+    </View>
+  );
+}
+
+const AVATAR_SIZE = 70;
+
 type AvatarChoiceProps = { avatar: AvatarOption; selected: boolean; onPress: () => void };
 
 export function AvatarChoice({ avatar, selected, onPress }: AvatarChoiceProps) {
@@ -392,7 +411,7 @@ export function AvatarChoice({ avatar, selected, onPress }: AvatarChoiceProps) {
         {...press}
         {...pressedBySpace(onPress)}
       >
-        <AvatarImage size={70} source={avatar.source} />
+        <AvatarImage size={AVATAR_SIZE} source={avatar.source} />
         {selected && (
           <View className="absolute -top-[2px] -right-[2px] size-[25px] items-center justify-center rounded-full border-2 border-white bg-brand">
             <Icon color="white" icon={Check} size={12} strokeWidth={3} />

@@ -2,7 +2,7 @@
 import { Stack, usePathname } from 'expo-router';
 import * as SplashScreen from 'expo-splash-screen';
 import { StatusBar } from 'expo-status-bar';
-import { type ReactNode, useRef } from 'react';
+import { type ReactNode, useRef, useState } from 'react';
 import { View } from 'react-native';
 import { GestureHandlerRootView } from 'react-native-gesture-handler';
 import { SafeAreaProvider } from 'react-native-safe-area-context';
@@ -34,10 +34,16 @@ export function RootLayout() {
 
 const fill = { flex: 1 } as const;
 
-/** Keeps the system's splash screen until the first screen has been laid out. A font that fails holds nothing up. */
+/**
+ * Keeps the system's splash screen until the first screen has been laid out, and the mascot until the index has found
+ * where to go: no empty page flashes up in between. A font that fails holds nothing up.
+ */
 function StartupGate({ fontsReady, children }: { fontsReady: boolean; children: ReactNode }) {
   const splashHidden = useRef(false);
-  useNewPage(usePathname());
+  const pathname = usePathname();
+  const [arrived, setArrived] = useState(false);
+  if (!arrived && pathname !== '/') setArrived(true);
+  useNewPage(pathname);
   if (!fontsReady) return <StartupScreen />;
   const hideSplash = () => {
     if (splashHidden.current) return;
@@ -47,6 +53,11 @@ function StartupGate({ fontsReady, children }: { fontsReady: boolean; children: 
   return (
     <View className="flex-1" onLayout={hideSplash} {...doubleTapGuard}>
       {children}
+      {!arrived && (
+        <View className="absolute inset-0">
+          <StartupScreen />
+        </View>
+      )}
     </View>
   );
 }
