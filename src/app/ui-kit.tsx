@@ -85,7 +85,7 @@ export function Screen({
           )}
           {footer ? (
             <View className={`bg-paper ${footerDivider ? 'border-t border-line' : ''}`}>
-              <View className="w-full max-w-xl self-center px-5 pt-3 pb-3">{footer}</View>
+              <View className="w-full max-w-xl self-center px-5 pt-3 pb-2">{footer}</View>
             </View>
           ) : null}
         </KeyboardAvoidingView>

@@ -119,7 +119,7 @@ export function QuestionScreen({
           </View>
         </ScrollView>
         <View className="border-t border-line bg-paper">
-          <View className={`${column} gap-3 pt-3`}>
+          <View className={`${column} gap-3 pt-2 pb-2`}>
             {/* The region stands before the card does: only then is the card announced when it appears. */}
             <View aria-live="polite" collapsable={false}>
               {feedbackState ? (
