@@ -89,9 +89,9 @@ test('data that cannot be read stop the start, and stay as they are for a repair
 
   await changeDatabase(page, `UPDATE learner_state SET profile_json = 'x' || profile_json`);
   await page.goto('/');
-  await page.getByRole('heading', { name: 'Pimu ha tropezado' }).waitFor();
+  await page.getByRole('heading', { name: 'Pimu tropezó' }).waitFor();
   await page.getByRole('button', { name: 'Volver a intentarlo' }).click();
-  await page.getByRole('heading', { name: 'Pimu ha tropezado' }).waitFor();
+  await page.getByRole('heading', { name: 'Pimu tropezó' }).waitFor();
 
   await changeDatabase(page, `UPDATE learner_state SET profile_json = substr(profile_json, 2)`);
   await page.goto('/');
@@ -113,7 +113,7 @@ test('a child reads that a tap could not be saved, sees nothing that was not, an
   await otherTab.goto('/');
   await otherTab.getByRole('tab', { name: 'Perfil de Lía' }).waitFor();
   await chooseGrade(/^Cuarto grado/);
-  await page.getByRole('alert').getByText('Pimu no ha podido guardar esto. Inténtalo otra vez.').waitFor();
+  await page.getByRole('alert').getByText('Pimu no pudo guardar esto. Inténtalo otra vez.').waitFor();
   await page.getByRole('radio', { name: /^Segundo grado/, checked: true }).waitFor();
 
   await page.reload();

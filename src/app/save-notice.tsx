@@ -14,9 +14,7 @@ export function SaveNotice({ error }: { error: unknown }) {
         className="w-full max-w-md flex-row items-center gap-2 rounded-card border border-b-[3px] border-achievement-line bg-warning-soft py-2 pr-2 pl-4"
         role="alert"
       >
-        <Text className="flex-1 text-base font-bold text-warning">
-          Pimu no ha podido guardar esto. Inténtalo otra vez.
-        </Text>
+        <Text className="flex-1 text-base font-bold text-warning">Pimu no pudo guardar esto. Inténtalo otra vez.</Text>
         <Pressable
           className="min-h-[48px] justify-center rounded-control px-3 active:bg-achievement-soft"
           onPress={() => setClosed(error)}

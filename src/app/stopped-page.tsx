@@ -15,7 +15,7 @@ export function StoppedPage({ retry }: ErrorBoundaryProps) {
       action="Volver a intentarlo"
       onPress={retry}
       text="Tu progreso sigue guardado: si vuelve a pasar, pide a una persona adulta que actualice la aplicación sin borrarla."
-      title="Pimu ha tropezado"
+      title="Pimu tropezó"
     />
   );
 }
@@ -28,7 +28,7 @@ export function StoppedScreen() {
       action="Ir a mi camino"
       onPress={() => router.replace('/')}
       text="Tu progreso sigue guardado."
-      title="Pimu ha tropezado"
+      title="Pimu tropezó"
     />
   );
 }
