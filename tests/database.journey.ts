@@ -30,6 +30,36 @@ test('an older tab goes on with what a newer one has saved', async () => {
   await older.getByRole('button', { name: /^Cambiar grado activo, 3/ }).waitFor();
 });
 
+test('what an older tab still wanted to tidy up never replaces what a newer one has saved', async () => {
+  const phone = await phones.newPhone();
+  const first = await phone.newPage();
+  await startAsNewLearner(first, 2);
+  await first.close();
+
+  // The tidying waits for this test, in both tabs.
+  await phone.addInitScript(() => {
+    const { setTimeout } = window;
+    const later = (task: () => void, delay?: number) => {
+      if (delay !== 1_500) return setTimeout(task, delay);
+      Object.assign(window, { tidyUp: task });
+      return 0;
+    };
+    Object.assign(window, { setTimeout: later });
+  });
+  const older = await phone.newPage();
+  await older.goto('/');
+  await older.waitForFunction(() => 'tidyUp' in window);
+  const newer = await phone.newPage();
+  await newer.goto('/');
+  await newer.getByRole('button', { name: /^Cambiar grado activo/ }).click();
+  await newer.getByRole('radio', { name: /^Tercer grado/ }).click();
+  await newer.getByRole('button', { name: /^Cambiar grado activo, 3/ }).waitFor();
+  await older.evaluate(() => (window as unknown as { tidyUp: () => void }).tidyUp());
+  await newer.close();
+
+  expect(await activeGrade(phone)).toBe('3.º grado');
+});
+
 /** What the next start of the app shows. */
 async function activeGrade(phone: BrowserContext) {
   const page = await phone.newPage();
