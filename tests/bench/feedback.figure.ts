@@ -1,5 +1,5 @@
 /** From the tap on "Comprobar" to the painted feedback, saving included, on a slow phone with a year of practice. */
-import { chromium, type Page } from 'playwright-core';
+import { type Browser, chromium, type Page } from 'playwright-core';
 import { inject } from 'vitest';
 import { learnerWith, sessionConfig, withFirstAnswers, yesNoSession } from '@/learning/session-fixtures';
 import { openMemoryDatabase } from '@/platform/database-node';
@@ -10,6 +10,8 @@ import type { Figure } from './figures';
 import { median } from './median';
 
 const STORED_SESSIONS = 1_000;
+/** Questions differ in what there is to draw: one practice alone says little. */
+const PRACTICES = 3;
 const QUESTIONS = 8;
 /** Until then the browser is still compiling what the phone gets compiled. */
 const WARM_UP = 3;
@@ -17,23 +19,13 @@ const WARM_UP = 3;
 export async function figure(): Promise<Figure> {
   const browser = await chromium.launch({ executablePath: await findChromium(), args: ['--disable-gpu'] });
   try {
-    const page = await browser.newPage({ baseURL: inject('address'), viewport: SMALL_PHONE, reducedMotion: 'reduce' });
-    await startAfterAYear(page);
-    await page.getByRole('button', { name: /^Formar el 10/ }).click();
-    await page.getByRole('button', { name: 'Comprobar' }).waitFor();
-    const slowPhone = await page.context().newCDPSession(page);
-    await slowPhone.send('Emulation.setCPUThrottlingRate', { rate: 4 });
-
     const feedbacks: number[] = [];
     const words: number[] = [];
-    for (let question = 0; question < QUESTIONS; question += 1) {
-      const { feedback, word } = await page.evaluate(tapTimes);
-      if (question >= WARM_UP) {
+    for (let practice = 0; practice < PRACTICES; practice += 1) {
+      for (const { feedback, word } of await practiceTimes(browser)) {
         feedbacks.push(feedback);
         words.push(word);
       }
-      await page.getByRole('button', { name: /^(Continuar|Terminar práctica)$/ }).click();
-      await page.waitForTimeout(300);
     }
     return {
       name: 'from "Comprobar" to its feedback, against a tap that changes one word',
@@ -43,6 +35,25 @@ export async function figure(): Promise<Figure> {
   } finally {
     await browser.close();
   }
+}
+
+/** Plays one practice on a new phone, and tells the times of each question once the browser has warmed up. */
+async function practiceTimes(browser: Browser) {
+  const page = await browser.newPage({ baseURL: inject('address'), viewport: SMALL_PHONE, reducedMotion: 'reduce' });
+  await startAfterAYear(page);
+  await page.getByRole('button', { name: /^Formar el 10/ }).click();
+  await page.getByRole('button', { name: 'Comprobar' }).waitFor();
+  const slowPhone = await page.context().newCDPSession(page);
+  await slowPhone.send('Emulation.setCPUThrottlingRate', { rate: 4 });
+
+  const times: { feedback: number; word: number }[] = [];
+  for (let question = 0; question < QUESTIONS; question += 1) {
+    times.push(await page.evaluate(tapTimes));
+    await page.getByRole('button', { name: /^(Continuar|Terminar práctica)$/ }).click();
+    await page.waitForTimeout(300);
+  }
+  await page.close();
+  return times.slice(WARM_UP);
 }
 
 /** Puts the database of a learner who has practised every day where the browser keeps it, and opens the map. */
