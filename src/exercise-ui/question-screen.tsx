@@ -1,5 +1,5 @@
 /** The page on which one question is answered: progress above, the exercise in the middle, feedback and button below. */
-import { type ReactNode, useRef, useState } from 'react';
+import { createContext, type ReactNode, type RefObject, useContext, useLayoutEffect, useRef, useState } from 'react';
 import { type LayoutChangeEvent, ScrollView, View } from 'react-native';
 import { SafeAreaView } from 'react-native-safe-area-context';
 import { ExplanationAction } from '@/app/explanation-action';
@@ -38,28 +38,42 @@ export type QuestionScreenProps = HelpOffer & {
   transitionDirection?: TransitionDirection | undefined;
 };
 
-export function QuestionScreen({
-  exercise,
-  index,
-  total,
-  response,
-  evaluated,
-  feedbackState = evaluated && feedbackWithoutRetry(evaluated),
-  onSelect,
-  onPrevious,
-  previousAccessibilityLabel = 'Pregunta anterior',
-  onClose,
-  closeAccessibilityLabel = 'Cerrar práctica',
-  primaryLabel,
-  onPrimaryAction,
-  progressCurrent = index,
-  progressTotal = total,
-  questionProgressCurrent = index,
-  questionProgressTotal = total,
-  developmentControl,
-  transitionDirection,
-  ...help
-}: QuestionScreenProps) {
+/** An answer changes it: the parts that show it read it here, and only they are drawn again, not the page around them. */
+const Question = createContext<QuestionScreenProps | null>(null);
+
+function useQuestion(): QuestionScreenProps {
+  const question = useContext(Question);
+  if (!question) throw new Error('QuestionScreen is missing');
+  return question;
+}
+
+export function QuestionScreen(props: QuestionScreenProps) {
+  const checked = useRef(false);
+  useLayoutEffect(() => {
+    checked.current = props.evaluated !== undefined;
+  });
+  return (
+    <Question value={props}>
+      <QuestionPage
+        checked={checked}
+        developmentControl={props.developmentControl}
+        exerciseId={props.exercise.id}
+        transitionDirection={props.transitionDirection}
+      />
+    </Question>
+  );
+}
+
+function feedbackOf({ evaluated, feedbackState }: QuestionScreenProps): FeedbackState | undefined {
+  return feedbackState ?? (evaluated && feedbackWithoutRetry(evaluated));
+}
+
+type QuestionPageProps = Pick<QuestionScreenProps, 'developmentControl' | 'transitionDirection'> & {
+  exerciseId: string;
+  checked: RefObject<boolean>;
+};
+
+function QuestionPage({ exerciseId, checked, developmentControl, transitionDirection }: QuestionPageProps) {
   const [dragging, setDragging] = useState(false);
   const scroll = useRef<ScrollView>(null);
   const page = useRef<View>(null);
@@ -68,7 +82,7 @@ export function QuestionScreen({
 
   /** The feedback takes its room from the page: the answer that it speaks of moves up with it. */
   const keepAnswerInSight = ({ nativeEvent: { layout } }: LayoutChangeEvent) => {
-    if (!evaluated || !page.current) return;
+    if (!checked.current || !page.current) return;
     answer.current?.measureLayout(page.current, (_left, top, _width, height) => {
       const covered = top + height - layout.height;
       if (covered > 0) scroll.current?.scrollTo({ y: covered, animated: !reducedMotion });
@@ -78,20 +92,12 @@ export function QuestionScreen({
     <View className="flex-1 bg-paper">
       <SafeAreaView edges={allEdges} style={fill}>
         <View className={`${column} pt-3 pb-2`}>
-          <LearningProgressHeader
-            closeAccessibilityLabel={closeAccessibilityLabel}
-            countLabel={`${questionProgressCurrent + 1}/${questionProgressTotal}`}
-            current={progressCurrent}
-            onClose={onClose}
-            onPrevious={onPrevious}
-            previousAccessibilityLabel={previousAccessibilityLabel}
-            total={progressTotal}
-          />
+          <Progress />
         </View>
         {/* A key for each exercise: the next one starts at its top, however far the learner had scrolled. */}
         <ScrollView
           className="flex-1"
-          key={exercise.id}
+          key={exerciseId}
           keyboardShouldPersistTaps="handled"
           onLayout={keepAnswerInSight}
           ref={scroll}
@@ -99,22 +105,11 @@ export function QuestionScreen({
         >
           <View className={`${column} gap-4 pt-3 pb-6`} ref={page}>
             {developmentControl}
-            <LearningContentTransition direction={transitionDirection} transitionKey={exercise.id}>
+            <LearningContentTransition direction={transitionDirection} transitionKey={exerciseId}>
               <View className="pb-2" ref={answer}>
-                <ExerciseRenderer
-                  evaluated={evaluated}
-                  exercise={exercise}
-                  onChange={onSelect}
-                  onDraggingChange={setDragging}
-                  response={response}
-                  revealSolution={evaluated?.correct === false && feedbackState !== 'guided-retry'}
-                />
+                <Answer onDraggingChange={setDragging} />
               </View>
-              {help.onHelp && feedbackState !== 'solution' ? (
-                <View className="mt-4 self-center">
-                  <ExplanationAction hasAudio={help.helpHasAudio ?? false} onPress={help.onHelp} />
-                </View>
-              ) : null}
+              <WayToHelp />
             </LearningContentTransition>
           </View>
         </ScrollView>
@@ -122,21 +117,94 @@ export function QuestionScreen({
           <View className={`${column} gap-3 pt-2 pb-2`}>
             {/* The region stands before the card does: only then is the card announced when it appears. */}
             <View aria-live="polite" collapsable={false}>
-              {feedbackState ? (
-                <AnswerFeedback exercise={exercise} response={response} state={feedbackState} {...help} />
-              ) : null}
+              <Feedback />
             </View>
-            <OnboardingFooterButton
-              disabled={!isResponseComplete(response)}
-              label={primaryLabel}
-              onPress={onPrimaryAction}
-              showArrow={evaluated !== undefined && primaryLabel !== RETRY_LABEL}
-              wide
-            />
+            <PrimaryButton />
           </View>
         </View>
       </SafeAreaView>
     </View>
+  );
+}
+
+function Progress() {
+  const {
+    index,
+    total,
+    progressCurrent = index,
+    progressTotal = total,
+    questionProgressCurrent = index,
+    questionProgressTotal = total,
+    onPrevious,
+    onClose,
+    closeAccessibilityLabel = 'Cerrar práctica',
+    previousAccessibilityLabel = 'Pregunta anterior',
+  } = useQuestion();
+  return (
+    <LearningProgressHeader
+      closeAccessibilityLabel={closeAccessibilityLabel}
+      countLabel={`${questionProgressCurrent + 1}/${questionProgressTotal}`}
+      current={progressCurrent}
+      onClose={onClose}
+      onPrevious={onPrevious}
+      previousAccessibilityLabel={previousAccessibilityLabel}
+      total={progressTotal}
+    />
+  );
+}
+
+function Answer({ onDraggingChange }: { onDraggingChange: (dragging: boolean) => void }) {
+  const question = useQuestion();
+  const { exercise, response, evaluated, onSelect } = question;
+  return (
+    <ExerciseRenderer
+      evaluated={evaluated}
+      exercise={exercise}
+      onChange={onSelect}
+      onDraggingChange={onDraggingChange}
+      response={response}
+      revealSolution={evaluated?.correct === false && feedbackOf(question) !== 'guided-retry'}
+    />
+  );
+}
+
+function WayToHelp() {
+  const question = useQuestion();
+  if (!question.onHelp || feedbackOf(question) === 'solution') return null;
+  return (
+    <View className="mt-4 self-center">
+      <ExplanationAction hasAudio={question.helpHasAudio ?? false} onPress={question.onHelp} />
+    </View>
+  );
+}
+
+function Feedback() {
+  const question = useQuestion();
+  const state = feedbackOf(question);
+  if (!state) return null;
+  return (
+    <AnswerFeedback
+      exercise={question.exercise}
+      helpHasAudio={question.helpHasAudio}
+      introduceHelp={question.introduceHelp}
+      offerHelp={question.offerHelp}
+      onHelp={question.onHelp}
+      response={question.response}
+      state={state}
+    />
+  );
+}
+
+function PrimaryButton() {
+  const { response, evaluated, primaryLabel, onPrimaryAction } = useQuestion();
+  return (
+    <OnboardingFooterButton
+      disabled={!isResponseComplete(response)}
+      label={primaryLabel}
+      onPress={onPrimaryAction}
+      showArrow={evaluated !== undefined && primaryLabel !== RETRY_LABEL}
+      wide
+    />
   );
 }
 

@@ -26,7 +26,8 @@ const keepNothing: Keeper = { beforeChange() {}, afterCommit() {} };
 
 export function wasmDatabase(sqlite: SqlJsStatic, bytes?: Uint8Array, keeper: Keeper = keepNothing): WasmDatabase {
   const file: WasmFile = new sqlite.Database(bytes);
-  const setUpConnection = () => file.run('PRAGMA foreign_keys = ON');
+  // Any other journal would be one more file in memory, written with every tap.
+  const setUpConnection = () => file.run('PRAGMA foreign_keys = ON; PRAGMA journal_mode = MEMORY');
   let uncommitted: Change[] | undefined;
   setUpConnection();
 

@@ -89,7 +89,7 @@ export const DATABASE_VERSION = STEPS.length;
  * upgrade that was cut short goes on from its last whole step.
  */
 export function migrateDatabase(database: Database): void {
-  database.execSync('PRAGMA foreign_keys = ON; PRAGMA journal_mode = WAL;');
+  database.execSync('PRAGMA foreign_keys = ON');
   const found = database.getFirstSync<{ user_version: number }>('PRAGMA user_version')?.user_version ?? 0;
   if (found > DATABASE_VERSION) throw new Error(`Unsupported VamoPimu database version ${found}`);
 

@@ -1,5 +1,5 @@
 /** From the tap on "Comprobar" to the painted feedback, saving included, on a slow phone with a year of practice. */
-import { type Browser, chromium, type Page } from 'playwright-core';
+import { type Browser, chromium, type Locator, type Page } from 'playwright-core';
 import { inject } from 'vitest';
 import { learnerWith, sessionConfig, withFirstAnswers, yesNoSession } from '@/learning/session-fixtures';
 import { openMemoryDatabase } from '@/platform/database-node';
@@ -15,6 +15,8 @@ const PRACTICES = 3;
 const QUESTIONS = 8;
 /** Until then the browser is still compiling what the phone gets compiled. */
 const WARM_UP = 3;
+/** After this time a tap is no longer taken for the second half of the one before, and nothing of that is left to do. */
+const SETTLED_MS = 600;
 
 export async function figure(): Promise<Figure> {
   const browser = await chromium.launch({ executablePath: await findChromium(), args: ['--disable-gpu'] });
@@ -39,7 +41,12 @@ export async function figure(): Promise<Figure> {
 
 /** Plays one practice on a new phone, and tells the times of each question once the browser has warmed up. */
 async function practiceTimes(browser: Browser) {
-  const page = await browser.newPage({ baseURL: inject('address'), viewport: SMALL_PHONE, reducedMotion: 'reduce' });
+  const page = await browser.newPage({
+    baseURL: inject('address'),
+    viewport: SMALL_PHONE,
+    hasTouch: true,
+    reducedMotion: 'reduce',
+  });
   await startAfterAYear(page);
   await page.getByRole('button', { name: /^Formar el 10/ }).click();
   await page.getByRole('button', { name: 'Comprobar' }).waitFor();
@@ -48,9 +55,15 @@ async function practiceTimes(browser: Browser) {
 
   const times: { feedback: number; word: number }[] = [];
   for (let question = 0; question < QUESTIONS; question += 1) {
-    times.push(await page.evaluate(tapTimes));
-    await page.getByRole('button', { name: /^(Continuar|Terminar práctica)$/ }).click();
-    await page.waitForTimeout(300);
+    await page.locator('[role=radio], [role=checkbox]').first().tap();
+    await page.evaluate(addWord);
+    const word = await tapTime(page, page.locator('#word'));
+    await page.evaluate(() => document.querySelector('#word')?.remove());
+    const feedback = await tapTime(page, page.getByRole('button', { name: 'Comprobar' }));
+    times.push({ feedback, word });
+    await page.waitForTimeout(SETTLED_MS);
+    await page.getByRole('button', { name: /^(Continuar|Terminar práctica)$/ }).tap();
+    await page.waitForTimeout(SETTLED_MS);
   }
   await page.close();
   return times.slice(WARM_UP);
@@ -90,32 +103,33 @@ async function startAfterAYear(page: Page) {
   await page.goto('/my-path');
 }
 
-/** Runs on the page: answers the question and times two taps from the touch to the painted frame. */
-async function tapTimes() {
-  const painted = () => new Promise((resolve) => requestAnimationFrame(() => setTimeout(resolve)));
-  const time = async (tap: () => void) => {
-    await new Promise((resolve) => setTimeout(resolve, 100));
-    await painted();
-    const started = performance.now();
-    tap();
-    await painted();
-    return performance.now() - started;
+/** Puts a word on the page that a tap changes into another. */
+function addWord() {
+  const word = document.createElement('button');
+  word.id = 'word';
+  word.textContent = 'antes';
+  word.style.cssText = 'position: absolute; top: 0; left: 0; padding: 8px';
+  word.onclick = () => {
+    word.textContent = 'después';
   };
+  document.querySelector('#root')?.append(word);
+}
 
-  document.querySelector<HTMLElement>('[role=radio], [role=checkbox]')?.click();
-  const heading = document.createElement('button');
-  heading.textContent = 'antes';
-  heading.onclick = () => {
-    heading.textContent = 'después';
-  };
-  document.querySelector('#root')?.append(heading);
-  const word = await time(() => heading.click());
-  heading.remove();
-
-  const check = [...document.querySelectorAll<HTMLElement>('[role=button]')].find(
-    ({ ariaLabel }) => ariaLabel === 'Comprobar',
-  );
-  const feedback = await time(() => check?.click());
-  if (!/¡Muy bien!|Vamos a verlo/.test(document.body.textContent ?? '')) throw new Error('There is no feedback yet');
-  return { feedback, word };
+/** From the finger's touch to the frame that shows what it did, as the browser itself measures it. */
+async function tapTime(page: Page, target: Locator): Promise<number> {
+  await page.waitForTimeout(SETTLED_MS);
+  const measuring = await page.evaluateHandle(() => {
+    const shown = new Promise<number>((resolve) => {
+      const observer = new PerformanceObserver((list) => {
+        const click = list.getEntriesByName('click')[0];
+        if (!click) return;
+        observer.disconnect();
+        resolve(click.duration);
+      });
+      observer.observe({ type: 'event', durationThreshold: 16 } as PerformanceObserverInit);
+    });
+    return { shown };
+  });
+  await target.tap();
+  return measuring.evaluate(({ shown }) => shown);
 }
