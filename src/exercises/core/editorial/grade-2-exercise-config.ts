@@ -235,11 +235,11 @@ export const grade2ExerciseConfig = caseWordings(2, {
   },
   grade2_as_compare_story: {
     questions: {
-      bolas: 'Marta tiene {a} bolas de colores y Pedro tiene {b}. ¿Cuántas bolas más tiene Marta?',
+      bolas: 'Marta tiene {a} canicas y Pedro tiene {b}. ¿Cuántas canicas más tiene Marta?',
       mangos: 'En una cesta hay {a} mangos y en otra hay {b}. ¿Cuántos mangos más hay en la primera?',
     },
     cases: [
-      ['bolas', 3, 'Comparar las bolas de dos niños.'],
+      ['bolas', 3, 'Comparar las canicas de dos niños.'],
       ['mangos', 3, 'Comparar los mangos de dos cestas.'],
     ],
   },
