@@ -374,7 +374,7 @@ export const grade3ExerciseConfig = caseWordings(3, {
       aquarium:
         'En un acuario hay {a} peces rojos y {b} amarillos. Llegan {c} rojos y {d} amarillos más. ¿Cuántos peces de cada color hay ahora?',
       garden:
-        'En la huerta recogen {a} lechugas y {b} tomates. Después recogen {c} lechugas y {d} tomates más. ¿Cuántas lechugas y cuántos tomates recogieron en total?',
+        'En la huerta recogieron {a} lechugas y {b} tomates. Después recogieron {c} lechugas y {d} tomates más. ¿Cuántas lechugas y cuántos tomates recogieron en total?',
     },
     cases: [
       ['aquarium', 1, 'Sumar los peces que llegan de cada color.'],
