@@ -1,4 +1,5 @@
 /** Figures that lesson pages share: a line of whole numbers, a pattern with its answer, the units of length. */
+
 import ArrowRight from 'lucide-react-native/icons/arrow-right';
 import { Fragment } from 'react';
 import { Text, View } from 'react-native';
@@ -6,7 +7,7 @@ import { Icon } from '@/app/icon';
 import { DecimalNumberLine } from '@/exercise-ui/decimal-number-line';
 import { ShapeSequence } from '@/exercise-ui/pattern-shape';
 import { type PatternShapeText, patternShapeName, shapeSequenceLabel } from '@/exercise-ui/pattern-shapes';
-import { wholeNumberLine } from '@/exercises/whole-numbers/early-exercise';
+import { wholeNumberLine } from '@/exercises/core/generator-helpers';
 import { CardLabel, ExampleCard, Note } from './lesson-frame';
 
 type NumberLineProps = { start: number; end: number; marker: number; markerLabel?: string };

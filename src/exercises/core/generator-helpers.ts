@@ -1,8 +1,8 @@
-/** Building blocks of the whole-number generators. */
+/** Building blocks of the generators: draws, and the exercises that most of them make. */
 import type { Exercise, MultipleChoiceExercise, NumberOrderExercise } from './exercise';
 import { finalizeGeneratedExercise } from './exercise-generation';
 import { isWholeWithin } from './integers';
-import type { NumberPresentation } from './presentations';
+import type { DecimalNumberLinePresentation, NumberPresentation } from './presentations';
 import { type RandomSource, shuffled } from './seeded-random';
 
 export { formatNumber } from './number-format';
@@ -11,6 +11,46 @@ export { formatNumber } from './number-format';
 export function pick(random: RandomSource, min: number, max: number): number {
   return min + Math.min(max - min, Math.floor(random() * (max - min + 1)));
 }
+
+export function coin(random: RandomSource): boolean {
+  return pick(random, 0, 1) === 1;
+}
+
+export function oneOf<Entry>(random: RandomSource, entries: readonly Entry[]): Entry {
+  return entries[pick(random, 0, entries.length - 1)] as Entry;
+}
+
+/** Far beyond what any of our ranges needs: only a source that keeps repeating itself comes to the end. */
+const MAX_REDRAWS = 1000;
+
+/** Draws again until the value is accepted. */
+export function drawUntil<Value>(draw: () => Value, accepts: (value: Value) => boolean): Value {
+  for (let attempt = 0; attempt < MAX_REDRAWS; attempt += 1) {
+    const value = draw();
+    if (accepts(value)) return value;
+  }
+  throw new Error(`The random source gave no usable numbers in ${MAX_REDRAWS} draws`);
+}
+
+/** Draws until there are `count` different numbers. The draw is told how many there are already. */
+export function drawDistinct(count: number, draw: (held: number) => number): number[] {
+  const numbers = new Set<number>();
+  drawUntil(
+    () => numbers.add(draw(numbers.size)),
+    () => numbers.size === count,
+  );
+  return [...numbers];
+}
+
+/** A shuffled copy that is never already ascending. */
+export function unsortedNumbers(numbers: readonly number[], random: RandomSource): number[] {
+  const mixed = shuffled(numbers, random);
+  const ascending = mixed.every((number, index) => number > (mixed[index - 1] ?? Number.NEGATIVE_INFINITY));
+  const [first, second, ...rest] = mixed;
+  return ascending && first !== undefined && second !== undefined ? [second, first, ...rest] : mixed;
+}
+
+// Exercises
 
 interface ExerciseParts {
   epigraphId: string;
@@ -71,14 +111,6 @@ function commonFields({ epigraphId, model, variant, correctFeedback, incorrect, 
   };
 }
 
-/** A shuffled copy that is never already ascending. */
-export function unsortedNumbers(numbers: readonly number[], random: RandomSource): number[] {
-  const mixed = shuffled(numbers, random);
-  const ascending = mixed.every((number, index) => number > (mixed[index - 1] ?? Number.NEGATIVE_INFINITY));
-  const [first, second, ...rest] = mixed;
-  return ascending && first !== undefined && second !== undefined ? [second, first, ...rest] : mixed;
-}
-
 /** Takes the models in turn, each told how often it has had its turn, and shuffles what they build. */
 export function mixModels<Kind extends Exercise>(
   models: readonly ((turn: number, random: RandomSource) => Kind)[],
@@ -94,4 +126,16 @@ export function mixModels<Kind extends Exercise>(
     return build(Math.floor(index / models.length), random);
   });
   return shuffled(exercises, random);
+}
+
+/** A line of whole numbers with one marked point. */
+export function wholeNumberLine(
+  start: number,
+  end: number,
+  marker: number,
+  markerLabel?: string,
+): DecimalNumberLinePresentation {
+  const whole = (coefficient: number) => ({ coefficient, scale: 0 });
+  const label = markerLabel === undefined ? {} : { markerLabel };
+  return { start: whole(start), end: whole(end), marker: whole(marker), ...label };
 }

@@ -6,7 +6,7 @@ import {
   practiceFaults,
   questionNamed,
   worth,
-} from './generator-checks';
+} from '../core/practice-fixtures';
 import { type AddSubtractGroup, addSubtractModels, addSubtractPractice } from './grade-2-add-subtract';
 
 const rules: Record<string, AnswerRule> = {

@@ -1,8 +1,8 @@
 /** Grade 2 practice of adding and subtracting to 100: numbers, calculation and stories. */
 import type { Exercise } from '../core/exercise';
 import { pick } from '../core/generator-helpers';
+import { groupBuilder, type ModelDraw, type PracticeUnit, practiceOf } from '../core/practice-unit';
 import type { RandomSource } from '../core/seeded-random';
-import { groupBuilder, type ModelDraw, type PracticeUnit, practiceOf } from './early-exercise';
 import { addSubtractSkills, epigraphId } from './grade-2-add-subtract-ids';
 import { sumQuestion } from './grade-2-number-questions';
 import { buildMakeTen, buildNumbers, makeTenModels, numbersModels } from './grade-2-numbers';

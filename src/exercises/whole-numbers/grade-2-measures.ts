@@ -1,7 +1,7 @@
 /** Practice of grade 2 with measures: length, the clock and the calendar. */
-import { pick } from '../core/generator-helpers';
+import { oneOf, pick } from '../core/generator-helpers';
+import { completeChoices, groupBuilder, type ModelCases, type ModelDraw } from '../core/practice-unit';
 import type { RandomSource } from '../core/seeded-random';
-import { completeChoices, groupBuilder, type ModelCases, type ModelDraw, oneOf } from './early-exercise';
 import { numberChoices, numbersNear, productQuestion } from './grade-2-number-questions';
 
 export const measureModels = {

@@ -1,6 +1,6 @@
 import { expect, test } from 'vitest';
+import { type AnswerRule, practiceFaults, questionNamed, worth } from '../core/practice-fixtures';
 import { seededRandom } from '../core/seeded-random';
-import { type AnswerRule, practiceFaults, questionNamed, worth } from './generator-checks';
 import { type MultiplyDivideGroup, multiplyDivideModels, multiplyDividePractice } from './grade-2-multiply-divide';
 
 type Values<Names extends string> = Record<Names, number>;

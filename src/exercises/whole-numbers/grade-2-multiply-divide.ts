@@ -1,18 +1,16 @@
 /** Practice of grade 2: equal groups, the multiplication tables, the order of operations, and measures. */
 import type { Exercise } from '../core/exercise';
-import { pick } from '../core/generator-helpers';
-import type { ObjectPictureId } from '../core/presentations';
-import type { RandomSource } from '../core/seeded-random';
+import { coin, oneOf, pick } from '../core/generator-helpers';
 import {
-  coin,
   completeChoices,
   groupBuilder,
   type ModelCases,
   type ModelDraw,
-  oneOf,
   type PracticeUnit,
   practiceOf,
-} from './early-exercise';
+} from '../core/practice-unit';
+import type { ObjectPictureId } from '../core/presentations';
+import type { RandomSource } from '../core/seeded-random';
 import { buildCalendar, buildClock, buildLength, measureModels } from './grade-2-measures';
 import { epigraphId, multiplyDivideSkills } from './grade-2-multiply-divide-ids';
 import { numberChoices, productQuestion } from './grade-2-number-questions';

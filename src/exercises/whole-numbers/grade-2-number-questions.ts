@@ -1,5 +1,5 @@
 /** Questions of grade 2 that ask for a number up to 100, with wrong answers that a child may well reach. */
-import { completeChoices, type ModelDraw } from './early-exercise';
+import { completeChoices, type ModelDraw } from '../core/practice-unit';
 
 export interface NumberQuestion extends Omit<ModelDraw, 'params' | 'choices' | 'correct'> {
   /** The drawn values. The answer is recorded after them. */

@@ -1,7 +1,7 @@
 /** Grade 2 practice of making ten and of the numbers to 100. */
-import { pick } from '../core/generator-helpers';
+import { oneOf, pick } from '../core/generator-helpers';
+import { completeChoices, groupBuilder } from '../core/practice-unit';
 import type { RandomSource } from '../core/seeded-random';
-import { completeChoices, groupBuilder, oneOf } from './early-exercise';
 import { numberChoices, sumQuestion } from './grade-2-number-questions';
 
 // Making ten

@@ -1,7 +1,7 @@
 /** Grade 2 practice of adding and subtracting to 100, within a ten and across it. */
-import { pick } from '../core/generator-helpers';
+import { drawUntil, pick } from '../core/generator-helpers';
+import { completeChoices, groupBuilder, type ModelDraw } from '../core/practice-unit';
 import type { RandomSource } from '../core/seeded-random';
-import { completeChoices, drawUntil, groupBuilder, type ModelDraw } from './early-exercise';
 import { numberChoices, sumQuestion } from './grade-2-number-questions';
 
 // Adding and subtracting within the same ten

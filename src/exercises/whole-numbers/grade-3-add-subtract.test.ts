@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest';
-import { type AnswerRule, practiceFaults, questionNamed, worth } from './generator-checks';
+import { type AnswerRule, practiceFaults, questionNamed, worth } from '../core/practice-fixtures';
 import { addSubtractModels, addSubtractPractice } from './grade-3-add-subtract';
 
 type Values<Names extends string> = Record<Names, number>;

@@ -1,16 +1,15 @@
 /** Grade 3 practice of adding and subtracting to 10 000: tens, two-digit numbers, crossing the hundred, and mass. */
 import type { Exercise } from '../core/exercise';
-import { formatNumber, pick } from '../core/generator-helpers';
-import type { RandomSource } from '../core/seeded-random';
+import { drawUntil, formatNumber, pick } from '../core/generator-helpers';
 import {
   completeChoices,
-  drawUntil,
   groupBuilder,
   type ModelDraw,
   type PracticeUnit,
   practiceOf,
   withDistractors,
-} from './early-exercise';
+} from '../core/practice-unit';
+import type { RandomSource } from '../core/seeded-random';
 import { addSubtractSkills, epigraphId } from './grade-3-add-subtract-ids';
 import { buildMass, massModels } from './grade-3-mass';
 

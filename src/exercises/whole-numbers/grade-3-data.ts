@@ -1,8 +1,8 @@
 /** Grade 3 exercises on data: reading, comparing and adding what a table, a pictogram or a bar chart shows. */
-import { pick } from '../core/generator-helpers';
+import { drawDistinct, oneOf, pick } from '../core/generator-helpers';
+import { groupBuilder, type ModelDraw, withDistractors } from '../core/practice-unit';
 import type { DataChartPresentation } from '../core/presentations';
 import { type RandomSource, shuffled } from '../core/seeded-random';
-import { drawDistinct, groupBuilder, type ModelDraw, oneOf, withDistractors } from './early-exercise';
 
 const chartKinds = ['table', 'pictogram', 'bars'] as const;
 type ChartKind = (typeof chartKinds)[number];

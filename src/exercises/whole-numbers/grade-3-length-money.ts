@@ -1,15 +1,7 @@
 /** Grade 3 exercises on length and money: converting units, writing quantities with two units, and prices. */
-import { formatNumber, pick } from '../core/generator-helpers';
+import { coin, drawDistinct, formatNumber, oneOf, pick } from '../core/generator-helpers';
+import { completeChoices, groupBuilder, type ModelDraw, withDistractors } from '../core/practice-unit';
 import type { RandomSource } from '../core/seeded-random';
-import {
-  coin,
-  completeChoices,
-  drawDistinct,
-  groupBuilder,
-  type ModelDraw,
-  oneOf,
-  withDistractors,
-} from './early-exercise';
 
 // Length
 

@@ -1,7 +1,7 @@
 /** Grade 3 exercises on mass: choosing g, kg or t, converting them, reading a balance and comparing. */
-import { formatNumber, pick } from '../core/generator-helpers';
+import { coin, drawDistinct, formatNumber, oneOf, pick } from '../core/generator-helpers';
+import { groupBuilder, type ModelDraw, withDistractors } from '../core/practice-unit';
 import type { ObjectPictureId } from '../core/presentations';
-import { coin, drawDistinct, groupBuilder, type ModelDraw, oneOf, withDistractors } from './early-exercise';
 
 export const massModels = {
   choose_unit: ['kilograms', 'grams', 'tons'],

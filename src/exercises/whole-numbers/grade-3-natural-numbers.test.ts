@@ -8,7 +8,7 @@ import {
   practiceFaults,
   questionNamed,
   worth,
-} from './generator-checks';
+} from '../core/practice-fixtures';
 import { naturalModels, naturalPractice } from './grade-3-natural-numbers';
 import { buildTimes10 } from './grade-3-zeros';
 

@@ -1,7 +1,7 @@
 /** Grade 3 practice of natural numbers to 10 000, with the measures, money, data and stories that use them. */
 import type { Exercise } from '../core/exercise';
+import { type PracticeUnit, practiceOf } from '../core/practice-unit';
 import type { RandomSource } from '../core/seeded-random';
-import { type PracticeUnit, practiceOf } from './early-exercise';
 import { buildData, dataModels } from './grade-3-data';
 import { buildLength, buildMoney, lengthModels, moneyModels } from './grade-3-length-money';
 import { epigraphId, naturalSkills } from './grade-3-natural-ids';

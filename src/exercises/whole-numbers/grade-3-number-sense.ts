@@ -1,18 +1,17 @@
 /** Grade 3 exercises on numbers to 10 000: counting by multiples, place value, order and comparison. */
-import { formatNumber, pick, unsortedNumbers } from '../core/generator-helpers';
-import { numberToSpanishWords } from '../core/number-format';
-import { type RandomSource, shuffled } from '../core/seeded-random';
 import {
   coin,
-  completeChoices,
   drawDistinct,
   drawUntil,
-  groupBuilder,
-  type ModelDraw,
+  formatNumber,
   oneOf,
+  pick,
+  unsortedNumbers,
   wholeNumberLine,
-  withDistractors,
-} from './early-exercise';
+} from '../core/generator-helpers';
+import { numberToSpanishWords } from '../core/number-format';
+import { completeChoices, groupBuilder, type ModelDraw, withDistractors } from '../core/practice-unit';
+import { type RandomSource, shuffled } from '../core/seeded-random';
 
 // Counting by multiples
 

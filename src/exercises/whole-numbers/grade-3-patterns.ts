@@ -1,7 +1,7 @@
 /** Grade 3 exercises on patterns: number sequences and rows of shapes. */
-import { formatNumber, pick } from '../core/generator-helpers';
+import { coin, formatNumber, oneOf, pick } from '../core/generator-helpers';
+import { completeChoices, groupBuilder, type ModelDraw, withDistractors } from '../core/practice-unit';
 import { type RandomSource, shuffled } from '../core/seeded-random';
-import { coin, completeChoices, groupBuilder, type ModelDraw, oneOf, withDistractors } from './early-exercise';
 
 export const patternsModels = {
   sequence_missing: ['add-small', 'add-large', 'descending'],

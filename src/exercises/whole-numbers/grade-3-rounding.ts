@@ -1,6 +1,6 @@
 /** Grade 3 exercises on rounding to hundreds and thousands. Half always rounds up. */
-import { formatNumber, pick } from '../core/generator-helpers';
-import { drawUntil, groupBuilder, type ModelDraw, oneOf, wholeNumberLine, withDistractors } from './early-exercise';
+import { drawUntil, formatNumber, oneOf, pick, wholeNumberLine } from '../core/generator-helpers';
+import { groupBuilder, type ModelDraw, withDistractors } from '../core/practice-unit';
 
 export const roundingModels = {
   round_hundred: ['clear', 'five', 'four-digit'],

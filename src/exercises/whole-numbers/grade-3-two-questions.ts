@@ -1,6 +1,6 @@
 /** Grade 3 stories that ask two questions at once. One option holds both answers. */
-import { pick } from '../core/generator-helpers';
-import { completeChoices, drawUntil, groupBuilder, type ModelDraw } from './early-exercise';
+import { drawUntil, pick } from '../core/generator-helpers';
+import { completeChoices, groupBuilder, type ModelDraw } from '../core/practice-unit';
 
 export const twoQuestionsModels = {
   two_join: ['aquarium', 'garden'],

@@ -1,7 +1,7 @@
 /** Grade 3 exercises that lean on zeros: adding and subtracting round numbers, times and divided by 10 and 100. */
-import { formatNumber, pick } from '../core/generator-helpers';
+import { coin, drawUntil, formatNumber, pick } from '../core/generator-helpers';
+import { groupBuilder, type ModelDraw, withDistractors } from '../core/practice-unit';
 import type { RandomSource } from '../core/seeded-random';
-import { coin, drawUntil, groupBuilder, type ModelDraw, withDistractors } from './early-exercise';
 
 // Adding and subtracting round numbers
 

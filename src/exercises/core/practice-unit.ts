@@ -1,12 +1,12 @@
 /**
- * How grades 2 and 3 practise: the models of a skill group take turns through their cases, a builder draws the numbers
- * of each, and one assembler makes the exercise. The order of draws decides which exercises a seed gives.
+ * How a unit practises: the models of a skill group take turns through their cases, a builder draws the numbers of each,
+ * and one assembler makes the exercise. The order of draws decides which exercises a seed gives.
  */
-import { applyEditorialConfig } from '../core/editorial-config';
-import type { Exercise, MultipleChoiceExercise } from '../core/exercise';
-import { choiceExercise, formatNumber, numberOrderExercise, pick } from '../core/generator-helpers';
-import type { DecimalNumberLinePresentation } from '../core/presentations';
-import type { RandomSource } from '../core/seeded-random';
+import { applyEditorialConfig } from './editorial-config';
+import type { Exercise } from './exercise';
+import { choiceExercise, formatNumber, numberOrderExercise } from './generator-helpers';
+import type { NumberPresentation } from './presentations';
+import type { RandomSource } from './seeded-random';
 
 /** Models with their cases, both in the order in which they take turns. */
 export type ModelCases = Readonly<Record<string, readonly string[]>>;
@@ -25,7 +25,7 @@ export interface ModelDraw extends ShownFields {
   optionOrder?: 'fixed';
   /** Short texts stand side by side. */
   optionLayout?: 'grid';
-  numberPresentation?: NonNullable<MultipleChoiceExercise['numberPresentation']>;
+  numberPresentation?: NumberPresentation;
   /** More values for the wording, which do not name the question. */
   promptParams?: Readonly<Record<string, string>>;
   /** The learner puts these in order; there are no choices then. */
@@ -155,18 +155,6 @@ function shownBy(draw: ModelDraw): ShownFields {
   return Object.fromEntries(shownFields.filter((field) => draw[field]).map((field) => [field, draw[field]]));
 }
 
-/** A line of whole numbers with one marked point. */
-export function wholeNumberLine(
-  start: number,
-  end: number,
-  marker: number,
-  markerLabel?: string,
-): DecimalNumberLinePresentation {
-  const whole = (coefficient: number) => ({ coefficient, scale: 0 });
-  const label = markerLabel === undefined ? {} : { markerLabel };
-  return { start: whole(start), end: whole(end), marker: whole(marker), ...label };
-}
-
 // Choices
 
 /** The right text and, after it, the first three other texts among the candidates. */
@@ -187,36 +175,4 @@ export function withDistractors(
 ): Pick<ModelDraw, 'choices' | 'correct'> {
   const usable = candidates.filter((candidate) => Number.isInteger(candidate) && candidate > 0);
   return completeChoices(write(answer), usable.map(write));
-}
-
-// Draws
-
-export function coin(random: RandomSource): boolean {
-  return pick(random, 0, 1) === 1;
-}
-
-export function oneOf<Entry>(random: RandomSource, entries: readonly Entry[]): Entry {
-  return entries[pick(random, 0, entries.length - 1)] as Entry;
-}
-
-/** Far beyond what any of our ranges needs: only a source that keeps repeating itself comes to the end. */
-const MAX_REDRAWS = 1000;
-
-/** Draws again until the value is accepted. */
-export function drawUntil<Value>(draw: () => Value, accepts: (value: Value) => boolean): Value {
-  for (let attempt = 0; attempt < MAX_REDRAWS; attempt += 1) {
-    const value = draw();
-    if (accepts(value)) return value;
-  }
-  throw new Error(`The random source gave no usable numbers in ${MAX_REDRAWS} draws`);
-}
-
-/** Draws until there are `count` different numbers. The draw is told how many there are already. */
-export function drawDistinct(count: number, draw: (held: number) => number): number[] {
-  const numbers = new Set<number>();
-  drawUntil(
-    () => numbers.add(draw(numbers.size)),
-    () => numbers.size === count,
-  );
-  return [...numbers];
 }

@@ -1,10 +1,10 @@
 /** For tests: plays a practice over hundreds of seeds and works every answer out again from what the learner sees. */
 
-import type { Exercise, MultipleChoiceExercise } from '../core/exercise';
-import { evaluate } from '../core/exercise-evaluation';
-import { finalizeGeneratedExercise } from '../core/exercise-generation';
-import { type RandomSource, seededRandom } from '../core/seeded-random';
-import type { ModelCases } from './early-exercise';
+import type { Exercise, MultipleChoiceExercise } from './exercise';
+import { evaluate } from './exercise-evaluation';
+import { finalizeGeneratedExercise } from './exercise-generation';
+import type { ModelCases } from './practice-unit';
+import { type RandomSource, seededRandom } from './seeded-random';
 
 /**
  * Whether an option answers the question, worked out without the builder. Each rule names the recorded values that it
