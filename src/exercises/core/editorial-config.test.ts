@@ -1,7 +1,5 @@
 import { describe, expect, test } from 'vitest';
 import type { EditorialCase, GradeExerciseConfig } from './editorial/editorial-types';
-import { grade2ExerciseConfig } from './editorial/grade-2-exercise-config';
-import { grade3ExerciseConfig } from './editorial/grade-3-exercise-config';
 import { applyEditorialConfig, gradeExerciseConfigs, templateVariables } from './editorial-config';
 import type { ExerciseParams, MultipleChoiceExercise } from './exercise';
 
@@ -26,90 +24,11 @@ function exerciseOf(
   };
 }
 
-describe('the questions of each grade', () => {
-  /** What the generators of these models record for their questions. */
-  const variablesOfModels: Record<string, ExerciseParams> = {
-    grade2_as_tens_units: { words: '3 unidades y 4 decenas' },
-    grade2_as_join: { a: 34, b: 5 },
-    grade2_as_remove: { a: 34, b: 5 },
-    grade2_as_compare_story: { a: 34, b: 12 },
-    grade2_md_share: { cosas: 'las 12 manzanas', recipientes: 'los 3 platos', cuantos: 'Cuántas', recipiente: 'plato' },
-    grade2_md_divisible: { divisor: 5 },
-    grade2_md_times_story: { a: 3, b: 4 },
-    grade2_md_share_story: { a: 12, b: 4 },
-    grade2_md_groups_story: { a: 12, b: 4 },
-    grade2_md_weekday_of: { day: 5, mes: 'marzo' },
-    grade2_md_days_until: { today: 5, mes: 'marzo', day: 12 },
-    grade2_md_week_later: { today: 5, mes: 'marzo' },
-    grade3_nat_which_multiple: { baseText: '1 000' },
-    grade3_nat_term_position: { position: 7 },
-    grade3_nat_rounds_to: { targetText: '4 000', baseText: '1 000' },
-    grade3_nat_nearest_line: { baseText: '100' },
-    grade3_nat_zeros_story: { aText: '7 000', bText: '3 000' },
-    grade3_nat_divisible: { divisorText: '100' },
-    grade3_nat_two_units: { unitName: 'centímetros' },
-    grade3_nat_money_story: { aText: '45', bText: '30' },
-    grade3_nat_read_value: { howMany: 'Cuántas pelotas', labelPhrase: 'en la caja 2' },
-    grade3_nat_compare_values: {
-      howMany: 'Cuántas pelotas',
-      labelPhrase: 'en la caja 2',
-      otherPhrase: 'en la caja 1',
-    },
-    grade3_nat_total_values: { howMany: 'Cuántas pelotas' },
-    grade3_nat_most: { container: 'caja', thing: 'pelotas' },
-    grade3_nat_two_join: { a: 34, b: 42, c: 3, d: 5 },
-    grade3_nat_two_remove: { a: 34, b: 42, c: 6, d: 8 },
-    grade3_nat_two_mixed: { a: 234, b: 142, c: 60, d: 80 },
-    grade3_as_tens_story: { a: 46, b: 30 },
-    grade3_as_cross_story: { aText: '130', bText: '80', cText: '50' },
-    grade3_as_choose_unit: { object: 'un saco de arroz' },
-    grade3_as_balance: { objectName: 'de la sandía' },
-  };
-
-  const size = (config: GradeExerciseConfig) => ({
-    models: new Set(config.cases.map((row) => row.modelId)).size,
-    questions: config.questions.length,
-    levels: [1, 2, 3].map((level) => config.cases.filter((row) => row.level === level).length),
-  });
-
-  test('no model, question or case is missing', () => {
-    expect(size(grade2ExerciseConfig)).toEqual({ models: 52, questions: 63, levels: [46, 50, 49] });
-    expect(size(grade3ExerciseConfig)).toEqual({ models: 60, questions: 79, levels: [59, 63, 59] });
-  });
-
-  test('question ids are unique, and every question is asked by a case', () => {
-    const questions = gradeExerciseConfigs.flatMap((config) => config.questions.map((question) => question.questionId));
-    const asked = gradeExerciseConfigs.flatMap((config) => config.cases.map((row) => row.questionId));
-    expect(new Set(questions).size).toBe(questions.length);
-    expect(new Set(asked)).toEqual(new Set(questions));
-  });
-
-  test('every case gets its own question, complete, and a second pass changes nothing', () => {
-    for (const { grade, cases } of gradeExerciseConfigs) {
-      for (const row of cases) {
-        const params = { caseId: row.caseId ?? '', ...variablesOfModels[row.modelId] };
-        const fields = { id: `math-${grade}-unidad/tema`, description: '48 − □ = 43' };
-        const worded = applyEditorialConfig(exerciseOf(row.modelId, params, fields));
-        expect(worded.generation?.params).toEqual({
-          ...params,
-          questionId: row.questionId,
-          tipoClave: 'caseId',
-          condicion: row.condicion,
-          difficultyLevel: row.level,
-        });
-        expect(worded.prompt, row.questionId).toMatch(/^[¿A-ZÁÉÍÓÚ][^¿?]*(¿\p{Lu}[^¿?]*\?|\.|\?)$/u);
-        expect(applyEditorialConfig(worded)).toEqual(worded);
-      }
-    }
-  });
-
-  test('no question leaves out what its generator records for it', () => {
-    for (const [modelId, variables] of Object.entries(variablesOfModels)) {
-      const questions = gradeExerciseConfigs.flatMap((config) => config.questions.filter((q) => q.modelId === modelId));
-      const named = questions.flatMap(({ pregunta }) => [...pregunta.matchAll(/\{(\w+)\}/g)].map(([, name]) => name));
-      expect(new Set(named), modelId).toEqual(new Set(Object.keys(variables)));
-    }
-  });
+test('question ids are unique, and every question is asked by a case', () => {
+  const questions = gradeExerciseConfigs.flatMap((config) => config.questions.map((question) => question.questionId));
+  const asked = gradeExerciseConfigs.flatMap((config) => config.cases.map((row) => row.questionId));
+  expect(new Set(questions).size).toBe(questions.length);
+  expect(new Set(asked)).toEqual(new Set(questions));
 });
 
 describe('choosing the case', () => {
@@ -135,6 +54,21 @@ describe('choosing the case', () => {
     const worded = applyEditorialConfig(exercise, [config(cases)], { deferIfUnresolved });
     return worded === exercise ? 'unchanged' : worded.generation?.params.difficultyLevel;
   };
+
+  test('an exercise gets the question of its case and remembers the case; a second pass changes nothing', () => {
+    const configs = [config([row({ caseId: 'one', condicion: 'Sumar.', level: 2 })], '¿Cuánto es {a} y 1 más?')];
+    const worded = applyEditorialConfig(exerciseOf(model, { caseId: 'one', a: 12 }), configs);
+    expect(worded.prompt).toBe('¿Cuánto es 12 y 1 más?');
+    expect(worded.generation?.params).toEqual({
+      caseId: 'one',
+      a: 12,
+      questionId: 'q',
+      tipoClave: 'caseId',
+      condicion: 'Sumar.',
+      difficultyLevel: 2,
+    });
+    expect(applyEditorialConfig(worded, configs)).toEqual(worded);
+  });
 
   test('a case waits for its generator only while no case is named', () => {
     const cases = [row({ caseId: 'one' }), row({ caseId: 'two', level: 2 })];

@@ -6,11 +6,8 @@ import { finalizeGeneratedExercise } from './exercise-generation';
 import type { ModelCases } from './practice-unit';
 import { type RandomSource, seededRandom } from './seeded-random';
 
-/**
- * Whether an option answers the question, worked out without the builder. Each rule names the recorded values that it
- * reads: `(option, { a, b }: Record<'a' | 'b', number>) => worth(option) === a + b`.
- */
-export type AnswerRule = (option: string, recorded: never, exercise: MultipleChoiceExercise) => boolean;
+/** Whether an option answers the question, worked out from what the learner sees and not from what the builder drew. */
+export type AnswerRule = (option: string, exercise: MultipleChoiceExercise) => boolean;
 
 type Practice<Group extends string> = (group: Group, count: number, random: RandomSource) => Exercise[];
 
@@ -58,7 +55,7 @@ export function practiceFaults<Group extends string>(
 function choiceFaults(exercise: MultipleChoiceExercise, rule: AnswerRule): string[] {
   const { options, correctOptionId, generation } = exercise;
   const texts = options.map(({ text }) => text ?? '');
-  const right = options.filter(({ text }) => rule(text ?? '', generation?.params as never, exercise));
+  const right = options.filter(({ text }) => rule(text ?? '', exercise));
   const graded = options.filter(({ id }) => evaluate(exercise, { type: 'multiple-choice', optionId: id }).correct);
   const answer = generation?.params.answer;
   return [
@@ -84,14 +81,18 @@ function orderFaults(numbers: readonly number[]): string[] {
 }
 
 function wordingFaults(exercise: Exercise): string[] {
+  const { prompt, description = '' } = exercise;
   const options = exercise.type === 'multiple-choice' ? exercise.options.map(({ text }) => text ?? '') : [];
-  return [exercise.prompt, exercise.description ?? '', ...options].flatMap((text) => [
-    ...(/[{}]|undefined|null|NaN|Preparando/.test(text) ? [`unfilled wording "${text}"`] : []),
-    ...(/\s\s|^\s|\s$/.test(text) ? [`stray space in "${text}"`] : []),
-    ...(/(?<![\d,]|\d\s)1 (?!más|menos|tres|seis|dos)\p{L}{2,}s(?!\p{L})/u.test(text)
-      ? [`plural of one in "${text}"`]
-      : []),
-  ]);
+  return [
+    ...(/^[¿\p{Lu}][^¿?]*(¿\p{Lu}[^¿?]*\?|\.|\?)$/u.test(prompt) ? [] : [`no whole sentence "${prompt}"`]),
+    ...[prompt, description, ...options].flatMap((text) => [
+      ...(/[{}]|undefined|null|NaN|Preparando/.test(text) ? [`unfilled wording "${text}"`] : []),
+      ...(/\s\s|^\s|\s$/.test(text) ? [`stray space in "${text}"`] : []),
+      ...(/(?<![\d,]|\d\s)1 (?!más|menos|tres|seis|dos)\p{L}{2,}s(?!\p{L})/u.test(text)
+        ? [`plural of one in "${text}"`]
+        : []),
+    ]),
+  ];
 }
 
 /** A session finishes the exercise again with a shuffle of its own: nothing else may change. */
@@ -129,8 +130,13 @@ function rightText({ options, correctOptionId }: MultipleChoiceExercise): string
   return options.find(({ id }) => id === correctOptionId)?.text ?? '';
 }
 
+/** For questions whose options are the numbers or quantities to compare. */
+export function isLargest(option: string, { options }: MultipleChoiceExercise): boolean {
+  return options.every(({ text = '' }) => (worth(text) ?? Number.NaN) <= (worth(option) ?? Number.NaN));
+}
+
 /** "34 + □ = 59" with the option in the box, or "34 + 25" equal to the option. */
-function solvesShown(option: string, _: unknown, { description = '' }: MultipleChoiceExercise): boolean {
+function solvesShown(option: string, { description = '' }: MultipleChoiceExercise): boolean {
   const [left, right] = description.includes('□')
     ? description.replace('□', option).split(' = ')
     : [description, option];
@@ -138,8 +144,14 @@ function solvesShown(option: string, _: unknown, { description = '' }: MultipleC
   return value !== undefined && value === worth(right ?? '');
 }
 
+/** "91 □ 19" or "91 __ 19" with one of the signs. */
+export function comparesShown(sign: string, { description = '' }: MultipleChoiceExercise): boolean {
+  const [first, second] = numbersIn(description) as [number, number];
+  return { '<': first < second, '>': first > second, '=': first === second }[sign] === true;
+}
+
 /** "12; 22; 32; □" with the option in the box keeps one distance. */
-export function continuesSequence(option: string, _: unknown, { description = '' }: MultipleChoiceExercise): boolean {
+export function continuesSequence(option: string, { description = '' }: MultipleChoiceExercise): boolean {
   const terms = description
     .replace('□', option)
     .split('; ')
@@ -149,7 +161,7 @@ export function continuesSequence(option: string, _: unknown, { description = ''
 }
 
 /** "Antes: 11" and, below it, "Después: 13" for 12. */
-export function namesNeighbors(option: string, _: unknown, { description = '' }: MultipleChoiceExercise): boolean {
+export function namesNeighbors(option: string, { description = '' }: MultipleChoiceExercise): boolean {
   const [before, after] = linesOf(option);
   return before === Number(worth(description)) - 1 && after === Number(worth(description)) + 1;
 }
@@ -157,6 +169,11 @@ export function namesNeighbors(option: string, _: unknown, { description = '' }:
 /** The numbers of an option of two lines. */
 export function linesOf(option: string): (number | undefined)[] {
   return option.split('\n').map((line) => worth(line.split(': ')[1] ?? ''));
+}
+
+/** The numbers of a text in reading order, thousands grouped or not. */
+export function numbersIn(text: string): number[] {
+  return (text.match(/\d{1,3}(?:[ \u00a0]\d{3})+(?!\d)|\d+/g) ?? []).map((number) => Number(number.replace(/\D/g, '')));
 }
 
 const UNITS: Readonly<Record<string, number>> = Object.fromEntries(

@@ -1,8 +1,10 @@
 import { expect, test } from 'vitest';
 import {
   type AnswerRule,
+  comparesShown,
   continuesSequence,
   namesNeighbors,
+  numbersIn,
   practiceFaults,
   questionNamed,
   worth,
@@ -11,19 +13,23 @@ import { type AddSubtractGroup, addSubtractModels, addSubtractPractice } from '.
 
 const rules: Record<string, AnswerRule> = {
   ten_pair: (option) => worth(option) === 10,
-  tens_units: (option, { words }: { words?: string }, { earlyVisual }) =>
+  tens_units: (option, { earlyVisual, prompt }) =>
     worth(option) ===
     (earlyVisual?.kind === 'tens-units'
       ? 10 * earlyVisual.tens + earlyVisual.units
-      : worth(words?.replace(' y ', ' + ') ?? '')),
+      : worth(/tiene (.+)\?$/.exec(prompt)?.[1]?.replace(' y ', ' + ') ?? '')),
   neighbors: namesNeighbors,
-  compare: (option, { first, second }: Record<'first' | 'second', number>) =>
-    ({ '<': first < second, '>': first > second, '=': first === second })[option] === true,
+  compare: comparesShown,
   next_ten: continuesSequence,
-  join: (option, { a, b }: Record<'a' | 'b', number>) => worth(option) === a + b,
-  remove: (option, { a, b }: Record<'a' | 'b', number>) => worth(option) === a - b,
-  compare_story: (option, { a, b }: Record<'a' | 'b', number>) => worth(option) === a - b,
+  join: (option, { prompt }) => worth(option) === numbersIn(prompt).reduce((sum, number) => sum + number),
+  remove: isDifference,
+  compare_story: isDifference,
 };
+
+function isDifference(option: string, { prompt }: { prompt: string }): boolean {
+  const [a, b] = numbersIn(prompt) as [number, number];
+  return worth(option) === a - b;
+}
 
 test.each(Object.keys(addSubtractModels) as AddSubtractGroup[])(
   'every exercise of %s has one right answer',

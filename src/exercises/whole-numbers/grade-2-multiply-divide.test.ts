@@ -1,47 +1,63 @@
 import { expect, test } from 'vitest';
-import { type AnswerRule, practiceFaults, questionNamed, worth } from '../core/practice-fixtures';
+import { type AnswerRule, numbersIn, practiceFaults, questionNamed, worth } from '../core/practice-fixtures';
 import { seededRandom } from '../core/seeded-random';
 import { type MultiplyDivideGroup, multiplyDivideModels, multiplyDividePractice } from './grade-2-multiply-divide';
-
-type Values<Names extends string> = Record<Names, number>;
 
 const weekdays = ['domingo', 'lunes', 'martes', 'miércoles', 'jueves', 'viernes', 'sábado'];
 
 const rules: Record<string, AnswerRule> = {
   count_total: picturesTotal,
   which_product: picturesTotal,
-  share: (option, { total, plates }: Values<'total' | 'plates'>) => Number(worth(option)) * plates === total,
-  divisible: (option, { divisor }: Values<'divisor'>) => Number(worth(option)) % divisor === 0,
-  times_story: (option, { a, b }: Values<'a' | 'b'>) => worth(option) === a * b,
-  share_story: (option, { a, b }: Values<'a' | 'b'>) => worth(option) === a / b,
-  groups_story: (option, { a, b }: Values<'a' | 'b'>) => worth(option) === a / b,
+  share: isQuotient,
+  divisible: (option, { prompt }) => Number(worth(option)) % numbersIn(prompt)[0]! === 0,
+  times_story: (option, { prompt }) =>
+    worth(option) === numbersIn(prompt).reduce((product, number) => product * number),
+  share_story: isQuotient,
+  groups_story: isQuotient,
 
-  measure: (option, _, { earlyVisual }) =>
+  measure: (option, { earlyVisual }) =>
     earlyVisual?.kind === 'ruler' && option === `${earlyVisual.end - earlyVisual.start} cm`,
-  read_hour: (option, _, { earlyVisual }) => minutesOf(option) === shownMinutes(earlyVisual)[0],
-  hour_later: (option, _, { earlyVisual }) => minutesOf(option) === (Number(shownMinutes(earlyVisual)[0]) + 60) % 720,
-  hours_passed: (option, _, { earlyVisual }) => {
+  read_hour: (option, { earlyVisual }) => minutesOf(option) === shownMinutes(earlyVisual)[0],
+  hour_later: (option, { earlyVisual }) => minutesOf(option) === (Number(shownMinutes(earlyVisual)[0]) + 60) % 720,
+  hours_passed: (option, { earlyVisual }) => {
     const [before = 0, after = 0] = shownMinutes(earlyVisual);
     return 60 * Number.parseInt(option, 10) === (after - before + 720) % 720;
   },
-  weekday_of: (option, _, { earlyVisual, prompt }) =>
+  weekday_of: (option, { earlyVisual, prompt }) =>
     earlyVisual?.kind === 'calendar' &&
     prompt.includes(` ${earlyVisual.marked} de ${earlyVisual.title.toLowerCase()}`) &&
     weekdays.indexOf(option) === (earlyVisual.firstWeekday + Number(earlyVisual.marked) - 1) % 7,
-  days_until: (option, _, { earlyVisual }) =>
-    earlyVisual?.kind === 'calendar' &&
-    Number(earlyVisual.marked) <= earlyVisual.days &&
-    worth(option) === Number(earlyVisual.marked) - Number(earlyVisual.today),
-  week_later: (option, { caseId }: { caseId: string }, { earlyVisual }) => {
-    const later = { 'plus-seven': 7, 'minus-seven': -7, 'two-weeks': 14 }[caseId] ?? Number.NaN;
+  days_until: (option, { earlyVisual, prompt }) => {
+    const [today = 0, day = 0] = numbersIn(prompt);
+    return (
+      earlyVisual?.kind === 'calendar' &&
+      earlyVisual.today === today &&
+      earlyVisual.marked === day &&
+      day <= earlyVisual.days &&
+      worth(option) === day - today
+    );
+  },
+  week_later: (option, { earlyVisual, generation, prompt }) => {
+    const later = { 'plus-seven': 7, 'minus-seven': -7, 'two-weeks': 14 }[`${generation?.params.caseId}`];
+    const [today = 0] = numbersIn(prompt);
     const day = Number.parseInt(option, 10);
-    return earlyVisual?.kind === 'calendar' && day <= earlyVisual.days && day === Number(earlyVisual.today) + later;
+    return (
+      earlyVisual?.kind === 'calendar' &&
+      earlyVisual.today === today &&
+      day <= earlyVisual.days &&
+      day === today + (later ?? Number.NaN)
+    );
   },
 };
 
-type Picture = Parameters<AnswerRule>[2]['earlyVisual'];
+function isQuotient(option: string, { prompt }: { prompt: string }): boolean {
+  const [total, parts] = numbersIn(prompt) as [number, number];
+  return worth(option) === total / parts;
+}
 
-function picturesTotal(option: string, _: unknown, { earlyVisual }: { earlyVisual?: Picture }): boolean {
+type Picture = Parameters<AnswerRule>[1]['earlyVisual'];
+
+function picturesTotal(option: string, { earlyVisual }: { earlyVisual?: Picture }): boolean {
   return earlyVisual?.kind === 'groups' && worth(option) === earlyVisual.groups * earlyVisual.perGroup;
 }
 

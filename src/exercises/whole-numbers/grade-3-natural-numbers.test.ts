@@ -2,9 +2,12 @@ import { expect, test } from 'vitest';
 import { numberToSpanishWords } from '../core/number-format';
 import {
   type AnswerRule,
+  comparesShown,
   continuesSequence,
+  isLargest,
   linesOf,
   namesNeighbors,
+  numbersIn,
   practiceFaults,
   questionNamed,
   worth,
@@ -12,84 +15,108 @@ import {
 import { naturalModels, naturalPractice } from './grade-3-natural-numbers';
 import { buildTimes10 } from './grade-3-zeros';
 
-type Values<Names extends string> = Record<Names, number>;
-
 const roundsTo = (value: number, base: number) => Math.round(value / base) * base;
-const largest = (list: string) => Math.max(...list.split(',').map(Number));
 
 const rules: Record<string, AnswerRule> = {
-  multiples_line: (option, _, { decimalNumberLinePresentation: line }) => worth(option) === line?.marker.coefficient,
+  multiples_line: (option, { decimalNumberLinePresentation: line }) => worth(option) === line?.marker.coefficient,
   next_multiple: continuesSequence,
-  which_multiple: (option, { base }: Values<'base'>) => Number(worth(option)) % base === 0,
-  digit_value: (option, _, { numberPresentation }) => {
+  which_multiple: isMultiple,
+  digit_value: (option, { numberPresentation }) => {
     const { digits = '', highlightedIndexes: [position = 0] = [] } = numberPresentation ?? {};
     return worth(option) === Number(digits.slice(position).replace(/(?<=.)./g, '0'));
   },
-  words_to_number: (option, _, { description }) => numberToSpanishWords(String(worth(option))) === description,
+  words_to_number: (option, { description }) => numberToSpanishWords(String(worth(option))) === description,
   neighbors: namesNeighbors,
-  compare: (option, _, { description = '' }) => {
-    const [first = 0, second = 0] = description.split(' __ ').map(worth);
-    return { '<': first < second, '>': first > second, '=': first === second }[option] === true;
-  },
-  greatest: (option, { values }: { values: string }) => worth(option) === largest(values),
+  compare: comparesShown,
+  greatest: isLargest,
 
   sequence_missing: continuesSequence,
-  sequence_rule: (option, _, { description = '' }) => {
+  sequence_rule: (option, { description = '' }) => {
     const [first = 0, second = 0] = description.split('; ').map(worth);
     return (
       worth(option.replace(/\D+/, '')) === Math.abs(second - first) && option.startsWith('Sumar') === second > first
     );
   },
   /** The shortest block of shapes that repeats. */
-  shape_next: (option, _, { description = '' }) => {
+  shape_next: (option, { description = '' }) => {
     const shapes = description.replace('□', option).split(' ');
     const repeats = (size: number, row: string[]) =>
       row.every((shape, index) => index < size || shape === row[index - size]);
     const size = [1, 2, 3].find((length) => repeats(length, shapes.slice(0, -1)));
     return size !== undefined && repeats(size, shapes);
   },
-  term_position: (option, { position }: Values<'position'>, { description = '' }) => {
+  term_position: (option, { description = '', prompt }) => {
     const [first = 0, second = 0] = description.split('; ').map(worth);
+    const [position = 0] = numbersIn(prompt);
     return worth(option) === first + (position - 1) * (second - first);
   },
 
-  round_hundred: (option, { value }: Values<'value'>) => worth(option) === roundsTo(value, 100),
-  round_thousand: (option, { value }: Values<'value'>) => worth(option) === roundsTo(value, 1000),
-  rounds_to: (option, { target, base }: Values<'target' | 'base'>) => roundsTo(Number(worth(option)), base) === target,
-  nearest_line: (option, { base }: Values<'base'>, { decimalNumberLinePresentation: line }) =>
-    worth(option) === roundsTo(line?.marker.coefficient ?? 0, base),
+  round_hundred: roundsShown,
+  round_thousand: roundsShown,
+  rounds_to: (option, { prompt }) => {
+    const [target, base] = numbersIn(prompt) as [number, number];
+    return roundsTo(Number(worth(option)), base) === target;
+  },
+  nearest_line: (option, { decimalNumberLinePresentation: line, prompt }) =>
+    worth(option) === roundsTo(line?.marker.coefficient ?? 0, numbersIn(prompt)[0]!),
 
-  zeros_story: (option, { caseId, a, b }: Values<'a' | 'b'> & { caseId: string }) =>
-    worth(option) === (caseId === 'paper' || caseId === 'seeds' ? a + b : a - b),
-  divisible: (option, { divisor }: Values<'divisor'>) => Number(worth(option)) % divisor === 0,
+  zeros_story: (option, { generation, prompt }) => {
+    const [a, b] = numbersIn(prompt) as [number, number];
+    const joins = ['paper', 'seeds'].includes(`${generation?.params.caseId}`);
+    return worth(option) === (joins ? a + b : a - b);
+  },
+  divisible: isMultiple,
 
-  compare_money: (option, { amounts }: { amounts: string }) => worth(option) === largest(amounts),
-  money_story: (option, { caseId, a, b }: Values<'a' | 'b'> & { caseId: string }) =>
-    worth(option) === (caseId === 'bus' || caseId === 'piggy' ? 100 - a : a + b),
+  two_units: (option, { description = '', prompt }) =>
+    worth(option) === worth(description) && prompt.includes(option.endsWith(' cm') ? 'centímetros' : 'milímetros'),
+  compare_money: isLargest,
+  /** The bus and the piggy bank name one amount, and a peso. */
+  money_story: (option, { prompt }) => {
+    const [a = 0, b] = numbersIn(prompt);
+    return worth(option) === (b === undefined ? 100 - a : a + b);
+  },
 
-  read_value: (option, { labelPhrase }: { labelPhrase: string }, { dataChart }) =>
-    worth(option) === charted(dataChart, labelPhrase),
-  compare_values: (option, words: Record<'labelPhrase' | 'otherPhrase', string>, { dataChart }) =>
-    worth(option) === charted(dataChart, words.labelPhrase) - charted(dataChart, words.otherPhrase),
-  total_values: (option, _, { dataChart }) =>
+  read_value: (option, { dataChart, prompt }) => worth(option) === charted(dataChart, prompt),
+  compare_values: (option, { dataChart, prompt }) => {
+    const [larger = '', smaller = ''] = prompt.split(' que ');
+    return worth(option) === charted(dataChart, larger) - charted(dataChart, smaller);
+  },
+  total_values: (option, { dataChart }) =>
     worth(option) === valuesOf(dataChart).reduce((sum, [, value]) => sum + value, 0),
-  most: (option, _, { dataChart }) => valuesOf(dataChart).every(([, value]) => value <= charted(dataChart, option)),
+  most: (option, { dataChart }) => valuesOf(dataChart).every(([, value]) => value <= charted(dataChart, option)),
 
-  two_join: (option, { a, b, c, d }: Values<'a' | 'b' | 'c' | 'd'>) => String(linesOf(option)) === `${a + c},${b + d}`,
-  two_remove: (option, { a, b, c, d }: Values<'a' | 'b' | 'c' | 'd'>) =>
-    String(linesOf(option)) === `${a - c},${b - d}`,
-  two_mixed: (option, { a, b, c, d }: Values<'a' | 'b' | 'c' | 'd'>) => String(linesOf(option)) === `${a - c},${b + d}`,
+  two_join: answersBoth(1, 1),
+  two_remove: answersBoth(-1, -1),
+  two_mixed: answersBoth(-1, 1),
 };
 
-type Shown = Parameters<AnswerRule>[2];
+type Shown = Parameters<AnswerRule>[1];
+
+function isMultiple(option: string, { prompt }: Shown): boolean {
+  return Number(worth(option)) % numbersIn(prompt)[0]! === 0;
+}
+
+/** "350 ≈ □" under "Redondea el número a múltiplos de 100." */
+function roundsShown(option: string, { description = '', prompt }: Shown): boolean {
+  return worth(option) === roundsTo(numbersIn(description)[0]!, numbersIn(prompt)[0]!);
+}
+
+/** The story names two amounts, then what changes each of them. */
+function answersBoth(firstSign: 1 | -1, secondSign: 1 | -1): AnswerRule {
+  return (option, { prompt }) => {
+    const [a, b, c, d] = numbersIn(prompt) as [number, number, number, number];
+    return String(linesOf(option)) === `${a + firstSign * c},${b + secondSign * d}`;
+  };
+}
 
 function valuesOf(chart: Shown['dataChart']): [string, number][] {
   return chart && chart.kind !== 'grid' ? chart.rows.map(({ label, value }) => [label, value]) : [];
 }
 
-/** The value of the row that a phrase such as "en la caja 2" names. */
-function charted(chart: Shown['dataChart'], phrase: string): number {
-  return valuesOf(chart).find(([label]) => phrase.toLowerCase().endsWith(label.toLowerCase()))?.[1] ?? Number.NaN;
+/** The value of the row that a text such as "¿Cuántas pelotas hay en la caja 2?" ends with. */
+function charted(chart: Shown['dataChart'], text: string): number {
+  const named = text.replace('?', '').toLowerCase();
+  return valuesOf(chart).find(([label]) => named.endsWith(label.toLowerCase()))?.[1] ?? Number.NaN;
 }
 
 test.each(Object.keys(naturalModels) as (keyof typeof naturalModels)[])(
