@@ -58,5 +58,3 @@ export const decimalGenerationRules = {
     correctCount: 1,
   },
 } satisfies Record<string, DecimalGenerationRule>;
-
-export type DecimalNotationModel = keyof typeof decimalGenerationRules;

@@ -3,7 +3,7 @@
  * A model that has a configuration must resolve to exactly one case; anything else is an error that names the model.
  */
 import { decimalPlaceNames, roundingPrecisionNames } from './decimal-names';
-import type { EditorialCase, EditorialStamp, GradeExerciseConfig } from './editorial/editorial-types';
+import type { EditorialCase, EditorialKeyKind, EditorialStamp, GradeExerciseConfig } from './editorial/editorial-types';
 import { grade2ExerciseConfig } from './editorial/grade-2-exercise-config';
 import { grade3ExerciseConfig } from './editorial/grade-3-exercise-config';
 import {
@@ -11,7 +11,6 @@ import {
   descriptionExponent,
   descriptionNumbers,
   isGeneralCondition,
-  normalizeEditorialText,
   numericParams,
 } from './editorial-conditions';
 import { formatDecimal } from './exact-decimal';
@@ -94,15 +93,8 @@ function configOf(
 
 // Choosing the case
 
-type KeyKind =
-  | 'caseid'
-  | 'caseid + condicion'
-  | 'condicion editorial sin caseid'
-  | 'modelo sin caseid'
-  | 'regla de modelo sin caseid';
-
-function hasKeyKind(row: EditorialCase, ...kinds: KeyKind[]): boolean {
-  return (kinds as string[]).includes(normalizeEditorialText(row.tipoClave));
+function hasKeyKind(row: EditorialCase, ...kinds: EditorialKeyKind[]): boolean {
+  return kinds.includes(row.tipoClave);
 }
 
 /** The one authorised case of the exercise; undefined when the decision waits for the generator. */
@@ -127,14 +119,14 @@ function resolveCase(
 
   const candidates = rows.filter(
     (row) =>
-      !hasKeyKind(row, 'caseid', 'caseid + condicion') || (row.caseId && row.caseId === String(params.caseId ?? '')),
+      !hasKeyKind(row, 'caseId', 'caseId + condición') || (row.caseId && row.caseId === String(params.caseId ?? '')),
   );
   const [first] = candidates;
   if (!first) {
     if (deferIfUnresolved && params.caseId === undefined) return undefined;
     throw new Error(`${modelId}: variante ${params.caseId ?? ABSENT} no autorizada en Excel`);
   }
-  if (candidates.length === 1 && hasKeyKind(first, 'caseid', 'modelo sin caseid')) return first;
+  if (candidates.length === 1 && hasKeyKind(first, 'caseId', 'Modelo sin caseId')) return first;
 
   const verdicts = candidates.map((row) => ({ row, matches: conditionMatches(exercise, row) }));
   const matched = verdicts.filter(({ matches }) => matches === true).map(({ row }) => row);
@@ -143,7 +135,7 @@ function resolveCase(
   if (chosen && rivals.length === 0) return chosen;
 
   const undecided = verdicts.every(({ matches }) => matches === undefined);
-  if (undecided && candidates.length === 1 && hasKeyKind(first, 'condicion editorial sin caseid')) return first;
+  if (undecided && candidates.length === 1 && hasKeyKind(first, 'Condición editorial sin caseId')) return first;
   if (undecided && deferIfUnresolved) return undefined;
   const results = verdicts.map(({ row, matches }) => `${row.condicion} [${matches ?? ABSENT}]`).join(' | ');
   throw new Error(

@@ -66,5 +66,3 @@ export const rationalDecimalRules = {
     presentation: 'at-least-three-repetitions-and-six-repeating-digits',
   },
 } satisfies Record<string, RationalDecimalRule>;
-
-export type RationalDecimalModel = keyof typeof rationalDecimalRules;

@@ -45,7 +45,7 @@ export interface GradeExerciseConfig {
 /** What a worded exercise remembers of its case, among its generation parameters. */
 export interface EditorialStamp {
   readonly questionId: string;
-  readonly tipoClave: string;
+  readonly tipoClave: EditorialKeyKind;
   readonly condicion: string;
   readonly difficultyLevel?: DifficultyLevel;
 }
