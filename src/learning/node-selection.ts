@@ -49,7 +49,10 @@ const partsNodeId = 'parts-of-a-whole';
 const maxQuestionsPerSkill = (node: LearningPathNode) =>
   node.id === 'grade-5-values-that-satisfy-inequalities' ? 6 : 3;
 
-/** Returns fewer exercises than asked for, or none, when the candidates run short. */
+/**
+ * Returns fewer exercises than asked for, or none, when the candidates run short. A random source may stand in for the
+ * options, followed by what the learner saw lately.
+ */
 export function selectNodeExercises(
   node: LearningPathNode,
   options: NodeSelectionOptions | RandomSource = {},
@@ -243,20 +246,31 @@ function hasNewDenominator(taken: readonly Question[]): (question: Question) => 
   };
 }
 
-/** A first question on a skill outweighs a new kind of question on it, which outweighs one more of a known kind. */
+/** What speaks for a question, the weightiest first. */
+const MERITS = {
+  firstOnSkill: 10_000,
+  newModelOnSkill: 2_600,
+  moreOnSkill: 2_400,
+  newModel: 12,
+  skillNeedsSupport: 8,
+  constructive: 1,
+};
+
 function questionScore(taken: readonly Question[], { node, targets, needSupport }: PracticePlan) {
   const takenFor = new Map(node.skills.map((skill) => [skill, taken.filter(({ skills }) => skills.includes(skill))]));
   const knownModels = new Set(taken.map(({ model }) => model));
   return ({ exercise, model, skills }: Question): number => {
-    let score = knownModels.has(model) ? 0 : 12;
+    let score = knownModels.has(model) ? 0 : MERITS.newModel;
     for (const skill of skills) {
       const asked = takenFor.get(skill) ?? [];
-      if (asked.length < (targets.get(skill) ?? 0)) score += asked.length === 0 ? 10_000 : 2_400;
-      if (!asked.some((other) => other.model === model)) score += 2_600;
-      if (needSupport.has(skill)) score += 8;
+      if (asked.length < (targets.get(skill) ?? 0)) {
+        score += asked.length === 0 ? MERITS.firstOnSkill : MERITS.moreOnSkill;
+      }
+      if (!asked.some((other) => other.model === model)) score += MERITS.newModelOnSkill;
+      if (needSupport.has(skill)) score += MERITS.skillNeedsSupport;
     }
     const isConstructive = exercise.generation?.params.generationMode === 'constructive-practice';
-    return node.id === 'fraction-calculation' && isConstructive ? score + 1 : score;
+    return node.id === 'fraction-calculation' && isConstructive ? score + MERITS.constructive : score;
   };
 }
 
