@@ -2,7 +2,7 @@
 import type { ReactElement } from 'react';
 import { describe, expect, test, vi } from 'vitest';
 import { seededRandom } from '@/exercises/core/seeded-random';
-import { allLearningPathNodesForGrade } from '@/learning/learning-path';
+import { allLearningPathNodesForGrade, grades } from '@/learning/learning-path';
 import { generateNodeSpecificCandidates } from '@/learning/node-candidates';
 import { explanationScreen } from './epigraph';
 import { availableLearningContent, learningContentById, learningContentFor } from './learning-content';
@@ -15,11 +15,11 @@ vi.mock('@/exercise-ui/early-visual', () => ({ EarlyVisualView: 'picture' }));
 vi.mock('@/exercise-ui/ten-bars', () => ({ TenBars: 'bars' }));
 vi.mock('@/exercise-ui/data-chart-view', () => ({ DataChart: 'chart' }));
 
-const grades = [2, 3] as const;
+const taughtGrades = grades.filter((grade) => availableLearningContent(grade).length > 0);
 
 describe('the registry', () => {
   test('finds a lesson by grade and id, and by its slot in the main chapter', () => {
-    for (const grade of grades) {
+    for (const grade of taughtGrades) {
       for (const [slot, lesson] of availableLearningContent(grade).entries()) {
         expect(learningContentById(grade, lesson.id)).toBe(lesson);
         expect(learningContentFor(grade, 'main', slot)).toBe(lesson);
@@ -45,7 +45,7 @@ describe('the registry', () => {
   });
 });
 
-test.each(grades)('every exercise of grade %i finds the page that explains it', (grade) => {
+test.each(taughtGrades)('every exercise of grade %i finds the page that explains it', (grade) => {
   const explained = new Set<string>();
   for (const node of allLearningPathNodesForGrade(grade)) {
     const lesson = learningContentById(grade, node.epigraphId);
@@ -68,7 +68,7 @@ test.each(grades)('every exercise of grade %i finds the page that explains it', 
 
 type PageProps = { title: string; intro: string; examples: readonly LessonExample[]; bracketLegend?: string };
 
-const pages = grades.flatMap(availableLearningContent).flatMap(({ steps }) =>
+const pages = taughtGrades.flatMap(availableLearningContent).flatMap(({ steps }) =>
   steps.flatMap((step) => {
     if (step.type !== 'explanation') return [];
     const draw = step.component as () => ReactElement<PageProps>;
@@ -132,14 +132,13 @@ test('every sum and comparison on a page is right', () => {
   expect(checked).toBeGreaterThan(150);
 });
 
-test('a page names each of its examples once, and only four pages explain their highlights', () => {
-  for (const { id, examples } of pages) {
+test('a page names each of its examples once, and explains highlights only where it has some', () => {
+  for (const { id, examples, bracketLegend } of pages) {
     expect(new Set(examples.map(({ expression }) => expression)).size, id).toBe(examples.length);
+    if (bracketLegend)
+      expect(
+        examples.some(({ bracketed }) => bracketed),
+        id,
+      ).toBe(true);
   }
-  expect(pages.filter(({ bracketLegend }) => bracketLegend).map(({ id }) => id)).toEqual([
-    'nat3-is-multiple',
-    'nat3-compose',
-    'nat3-compare',
-    'nat3-sequence',
-  ]);
 });
