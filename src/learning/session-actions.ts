@@ -3,7 +3,6 @@
  * and exams are paid when they finish, not here. Of the practices and of the daily challenges, the first of each day
  * earns.
  */
-
 import type { SchoolGrade } from '@/exercises/core/school-grade';
 import { localDayKey } from './day-key';
 import { type PracticeTarget, practiceTargetKey } from './practice-targets';
@@ -57,16 +56,20 @@ function withReward(
 function rewardSlot({ context }: SessionConfig): string | undefined {
   const { kind, activityDate } = context;
   return activityDate !== undefined && (kind === 'practice' || kind === 'daily-challenge')
-    ? `${kind}:${activityDate}`
+    ? slotOf(kind, activityDate)
     : undefined;
 }
 
+function slotOf(kind: 'practice' | 'daily-challenge', day: string): string {
+  return `${kind}:${day}`;
+}
+
 export function dailyRewardKey(time: number): string {
-  return `daily-challenge:${localDayKey(time)}`;
+  return slotOf('daily-challenge', localDayKey(time));
 }
 
 export function practiceRewardKey(time: number): string {
-  return `practice:${localDayKey(time)}`;
+  return slotOf('practice', localDayKey(time));
 }
 
 export function dailySessionConfig(grade: SchoolGrade, time: number): SessionConfig {

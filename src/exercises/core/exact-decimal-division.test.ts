@@ -1,5 +1,4 @@
 import { expect, test } from 'vitest';
-import { parseDecimal } from './exact-decimal';
 import {
   analyzeDecimalDivision,
   decimalDivisionRational,
@@ -11,12 +10,7 @@ import {
   multiplyDecimals,
   transformDecimalDivision,
 } from './exact-decimal-division';
-
-const decimal = (written: string) => parseDecimal(written)!;
-const division = (written: string) => {
-  const [dividend = '', divisor = ''] = written.split(' : ');
-  return { dividend: decimal(dividend), divisor: decimal(divisor) };
-};
+import { decimal, division } from './family-fixtures';
 
 test.each([
   ['7,5 : 0,25', 30, 1],

@@ -1,9 +1,8 @@
 import { expect, test } from 'vitest';
-import { formatDecimal, parseDecimal } from './exact-decimal';
+import { formatDecimal } from './exact-decimal';
 import { compareExactDecimals, roundExactDecimal, roundingPositionDigit } from './exact-rounding';
+import { decimal } from './family-fixtures';
 import { seededRandom } from './seeded-random';
-
-const decimal = (written: string) => parseDecimal(written)!;
 
 test.each([
   // value, places, rounded, deciding digit, discarded, direction, carry places, within the decimals, into the integer

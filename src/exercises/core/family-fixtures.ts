@@ -1,4 +1,4 @@
-/** For tests of the exercise families: whole exercises, and the same with something broken. */
+/** For tests: decimals as they are written, and the exercises of a family with something broken. */
 import { expect } from 'vitest';
 import { decimalHelpId } from './decimal-help-concepts';
 import { parseDecimal } from './exact-decimal';
