@@ -116,6 +116,7 @@ export function chapterIllustrationForGrade(grade: number, chapterNumber: number
 }
 
 export function chaptersForGrade(grade: SchoolGrade): [main: CurriculumChapter, geometry: CurriculumChapter] {
+  // Its place in the full curriculum. Grade 2 has only three chapters there, and so no picture here.
   const geometryNumber = grade === 6 ? 5 : 4;
   return [
     { key: 'main', number: 1, ...examples[grade], ...illustrated(grade, 1) },

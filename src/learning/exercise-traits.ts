@@ -1,5 +1,4 @@
 /** What a fraction exercise shows, as far as a practice varies it: its denominator, its picture, a whole. */
-
 import type { Exercise, ExerciseParams } from '@/exercises/core/exercise';
 import { visualTotal } from '@/exercises/core/exercise-evaluation';
 import { correctOption, exerciseModelId } from '@/exercises/core/exercise-model';

@@ -1,5 +1,4 @@
 /** What a practice or an assessment of the lessons covers: one class, one whole lesson or a chapter. */
-
 import type { SchoolGrade } from '@/exercises/core/school-grade';
 import * as grade6FractionProblems from '@/exercises/fractions/grade-6-fraction-problems-ids';
 import * as grade6Fractions from '@/exercises/fractions/grade-6-fractions-ids';

@@ -2,7 +2,6 @@
  * Everything the app knows about one learner, in one immutable record. A change builds new records along its path and
  * shares all the others, so that "the same object" means "nothing changed": saving, syncing and rewards rely on that.
  */
-
 import type { SchoolGrade } from '@/exercises/core/school-grade';
 import type { SponsorLink } from './family-records';
 import type { GameProgress, PimuChallenge, PimuOffer } from './game-records';

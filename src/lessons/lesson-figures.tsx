@@ -1,5 +1,4 @@
 /** Figures that lesson pages share: a line of whole numbers, a pattern with its answer, the units of length. */
-
 import ArrowRight from 'lucide-react-native/icons/arrow-right';
 import { Fragment } from 'react';
 import { Text, View } from 'react-native';

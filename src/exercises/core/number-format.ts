@@ -1,5 +1,4 @@
 /** Whole numbers as texts: grouped digits, classes, composition, sequences and Spanish words. */
-
 import { isNatural, isWholeWithin } from './integers';
 
 const CLASSES = [

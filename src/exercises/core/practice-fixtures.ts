@@ -1,5 +1,4 @@
 /** For tests: plays a practice over hundreds of seeds and works every answer out again from what the learner sees. */
-
 import type { Exercise, MultipleChoiceExercise } from './exercise';
 import { evaluate } from './exercise-evaluation';
 import { finalizeGeneratedExercise } from './exercise-generation';
