@@ -26,7 +26,7 @@ import { REVIEW_PRACTICE_QUESTIONS } from './learning-path-recommendation';
 import { selectNodeExercises } from './node-selection';
 import { type PracticeResult, practiceResult } from './practice-results';
 import { recordReviewOfferAfterRun } from './review-offer';
-import type { SessionConfig } from './session-machine';
+import type { ExerciseSession, SessionConfig } from './session-machine';
 import { nodeGoalReached, practicePurposeForNode } from './skill-evidence';
 import type { StudentState } from './student-state';
 
@@ -139,12 +139,7 @@ export function finishNodePractice(
     result?.total ?? 0,
     crownMaximum,
   );
-  const missedExplanationId = passed
-    ? undefined
-    : session.instances
-        .filter(({ instanceId }) => session.results[instanceId]?.firstAnswerCorrect === false)
-        .map(({ exercise }) => explanationIdFor(exercise))
-        .find((explanationId) => explanationId !== undefined);
+  const missedExplanationId = passed ? undefined : missedExercises(session).map(explanationIdFor).find(Boolean);
 
   const finished = finishLearningPathNode(
     progress,
@@ -178,6 +173,12 @@ export function finishNodePractice(
     }),
     ...(missedExplanationId === undefined ? {} : { missedExplanationId }),
   };
+}
+
+function missedExercises({ instances, results }: ExerciseSession): Exercise[] {
+  return instances
+    .filter(({ instanceId }) => results[instanceId]?.firstAnswerCorrect === false)
+    .map(({ exercise }) => exercise);
 }
 
 function soundRun(nodeId: string, { review }: NodeRun, sessionId: string | undefined): NodeRun {
