@@ -176,3 +176,12 @@ export function withDistractors(
   const usable = candidates.filter((candidate) => Number.isInteger(candidate) && candidate > 0);
   return completeChoices(write(answer), usable.map(write));
 }
+
+/** Which sign stands between two numbers. */
+export function signChoices(first: number, second: number) {
+  return {
+    choices: ['<', '>', '='],
+    correct: first < second ? '<' : first > second ? '>' : '=',
+    optionOrder: 'fixed',
+  } as const;
+}

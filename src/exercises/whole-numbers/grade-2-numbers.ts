@@ -1,6 +1,6 @@
 /** Grade 2 practice of making ten and of the numbers to 100. */
 import { oneOf, pick } from '../core/generator-helpers';
-import { completeChoices, groupBuilder } from '../core/practice-unit';
+import { completeChoices, groupBuilder, signChoices } from '../core/practice-unit';
 import type { RandomSource } from '../core/seeded-random';
 import { numberChoices, sumQuestion } from './grade-2-number-questions';
 
@@ -160,9 +160,7 @@ export const buildNumbers = groupBuilder(numbersModels, {
       helpId: 'as2-compare',
       params: { first, second },
       data: `${first} □ ${second}`,
-      choices: ['<', '>', '='],
-      correct: first < second ? '<' : first > second ? '>' : '=',
-      optionOrder: 'fixed',
+      ...signChoices(first, second),
     };
   },
 

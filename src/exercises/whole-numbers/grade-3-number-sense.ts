@@ -10,7 +10,7 @@ import {
   wholeNumberLine,
 } from '../core/generator-helpers';
 import { numberToSpanishWords } from '../core/number-format';
-import { completeChoices, groupBuilder, type ModelDraw, withDistractors } from '../core/practice-unit';
+import { completeChoices, groupBuilder, type ModelDraw, signChoices, withDistractors } from '../core/practice-unit';
 import { type RandomSource, shuffled } from '../core/seeded-random';
 
 // Counting by multiples
@@ -266,16 +266,14 @@ export const buildOrder = groupBuilder(orderModels, {
     };
   },
 
-  compare: (caseId, random): ModelDraw => {
+  compare: (caseId, random) => {
     const pair = comparedPair(caseId, random);
     const [first, second] = coin(random) ? [pair[1], pair[0]] : pair;
     return {
       helpId: 'nat3-compare',
       params: { first, second },
       data: `${formatNumber(first)} __ ${formatNumber(second)}`,
-      choices: ['<', '>', '='],
-      correct: first < second ? '<' : first > second ? '>' : '=',
-      optionOrder: 'fixed',
+      ...signChoices(first, second),
     };
   },
 
