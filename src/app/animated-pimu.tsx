@@ -36,7 +36,7 @@ export function AnimatedPimu({ mood = 'idle', size = 176, accessibilityLabel }: 
     : { 'aria-hidden': true };
   return (
     <View className="self-center" pointerEvents="none" style={box} {...spoken}>
-      <Animated.View aria-hidden style={[box, { transformOrigin: `${box.width / 2}px ${box.height}px` }, whole]}>
+      <Animated.View aria-hidden style={[box, { transformOrigin: [box.width / 2, box.height, 0] }, whole]}>
         {shownMood === 'think' ? (
           <ThinkingPuppet pose={pose} scale={scale} />
         ) : (
@@ -145,13 +145,14 @@ function ThinkingPuppet(puppet: PuppetProps) {
   );
 }
 
-// Moving parts. Each covers the whole canvas, so that its content and its pivot keep their own coordinates.
+// Moving parts. Each covers the whole canvas, so that its content and its pivot keep their own coordinates. The pivot is
+// given in numbers: a phone reads "84.6px" as 6.
 
 function Turning({ pose, scale, by, children }: PuppetProps & { by: keyof typeof pimuPivots; children: ReactNode }) {
   const pivot = pimuPivots[by];
   const turn = useAnimatedStyle(() => ({ transform: [{ rotate: `${pose.get()[by]}deg` }] }));
   return (
-    <Animated.View style={[canvas, { transformOrigin: `${pivot.x * scale}px ${pivot.y * scale}px` }, turn]}>
+    <Animated.View style={[canvas, { transformOrigin: [pivot.x * scale, pivot.y * scale, 0] }, turn]}>
       {children}
     </Animated.View>
   );
