@@ -11,25 +11,34 @@ import type { RandomSource } from './seeded-random';
 /** Models with their cases, both in the order in which they take turns. */
 export type ModelCases = Readonly<Record<string, readonly string[]>>;
 
-/** What one builder call gives. */
-export interface ModelDraw extends ShownFields {
+/** What one builder call gives: a case, and options to choose from or numbers to put in order. */
+export type ModelDraw = DrawnCase & (Choices | Ordering);
+
+export interface DrawnCase extends ShownFields {
   /** The drawn values, in a fixed order. They name the question: equal values give an exercise of equal id. */
   params: Readonly<Record<string, number | string>>;
   /** Shown under the question: an expression, a sequence, a number. */
   data?: string;
-  /** The right text first, unless the order is fixed. */
-  choices: readonly string[];
-  correct: string;
   /** The explanation step and help screen of the model. */
   helpId: string;
+  /** More values for the wording, which do not name the question. */
+  promptParams?: Readonly<Record<string, string>>;
+}
+
+interface Choices {
+  choices: readonly string[];
+  correct: string;
+  /** Without it, the choices are shuffled. */
   optionOrder?: 'fixed';
   /** Short texts stand side by side. */
   optionLayout?: 'grid';
   numberPresentation?: NumberPresentation;
-  /** More values for the wording, which do not name the question. */
-  promptParams?: Readonly<Record<string, string>>;
-  /** The learner puts these in order; there are no choices then. */
-  orderNumbers?: readonly number[];
+  orderNumbers?: never;
+}
+
+interface Ordering {
+  /** As first shown, never in order already. */
+  orderNumbers: readonly number[];
 }
 
 const shownFields = [
@@ -104,19 +113,18 @@ function assembled(
     helpStepId: draw.helpId,
     random,
   };
-  const {
-    data: description,
-    numberPresentation,
-    optionOrder,
-    optionLayout,
-    choices,
-    correct,
-    orderNumbers,
-    helpId,
-  } = draw;
-  const exercise: Exercise = orderNumbers
-    ? numberOrderExercise({ ...parts, numbers: orderNumbers })
-    : choiceExercise({ ...parts, description, numberPresentation, optionOrder, optionLayout, choices, correct });
+  const { data: description, helpId } = draw;
+  const exercise: Exercise = draw.orderNumbers
+    ? numberOrderExercise({ ...parts, numbers: draw.orderNumbers })
+    : choiceExercise({
+        ...parts,
+        description,
+        numberPresentation: draw.numberPresentation,
+        optionOrder: draw.optionOrder,
+        optionLayout: draw.optionLayout,
+        choices: draw.choices,
+        correct: draw.correct,
+      });
   const identity = { caseId, ...draw.params };
   return applyEditorialConfig({
     ...exercise,
@@ -158,10 +166,7 @@ function shownBy(draw: ModelDraw): ShownFields {
 // Choices
 
 /** The right text and, after it, the first three other texts among the candidates. */
-export function completeChoices(
-  correct: string,
-  candidates: readonly string[],
-): Pick<ModelDraw, 'choices' | 'correct'> {
+export function completeChoices(correct: string, candidates: readonly string[]): Choices {
   const wrong = [...new Set(candidates)].filter((text) => text !== correct).slice(0, 3);
   if (wrong.length < 3) throw new Error(`Faltan distractores para ${correct}`);
   return { choices: [correct, ...wrong], correct };
@@ -172,7 +177,7 @@ export function withDistractors(
   answer: number,
   candidates: readonly number[],
   write: (value: number) => string = formatNumber,
-): Pick<ModelDraw, 'choices' | 'correct'> {
+): Choices {
   const usable = candidates.filter((candidate) => Number.isInteger(candidate) && candidate > 0);
   return completeChoices(write(answer), usable.map(write));
 }

@@ -1,9 +1,9 @@
 /** Questions of grade 2 that ask for a number up to 100, with wrong answers that a child may well reach. */
-import { completeChoices, type ModelDraw } from '../core/practice-unit';
+import { completeChoices, type DrawnCase, type ModelDraw } from '../core/practice-unit';
 
-export interface NumberQuestion extends Omit<ModelDraw, 'params' | 'choices' | 'correct'> {
+export interface NumberQuestion extends Omit<DrawnCase, 'params'> {
   /** The drawn values. The answer is recorded after them. */
-  values: ModelDraw['params'];
+  values: DrawnCase['params'];
   answer: number;
   /** What typical mistakes give, the likeliest first. */
   traps?: readonly number[];

@@ -161,7 +161,9 @@ test('a number divisible by ten has three wrong ones beside it even when two of 
     [5, 1, 9],
     [106, 101, 999],
   ].map(([value = 0, min = 0, max = 0]) => (value - min + 0.5) / (max - min + 1));
-  expect(buildTimes10('divisible', 'ten', () => draws.shift() ?? 0).choices).toEqual(['970', '973', '1 065', '985']);
+  expect(buildTimes10('divisible', 'ten', () => draws.shift() ?? 0)).toMatchObject({
+    choices: ['970', '973', '1 065', '985'],
+  });
 });
 
 test('a random source that repeats itself ends in a clear error', () => {

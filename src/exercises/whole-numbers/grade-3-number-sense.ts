@@ -277,7 +277,7 @@ export const buildOrder = groupBuilder(orderModels, {
     };
   },
 
-  order: (caseId, random): ModelDraw => {
+  order: (caseId, random) => {
     const digits = caseId === 'different-places' ? [] : shuffled(nonZeroDigits, random).slice(0, 4);
     const draws = {
       'different-places': (held: number) => (held % 2 === 0 ? pick(random, 1000, 9999) : pick(random, 100, 999)),
@@ -288,8 +288,6 @@ export const buildOrder = groupBuilder(orderModels, {
     return {
       helpId: 'nat3-order',
       params: { values: orderNumbers.join(',') },
-      choices: [],
-      correct: '',
       orderNumbers,
     };
   },
