@@ -33,15 +33,31 @@ test.each([
   expect(isSecondTap()).toBe(false);
 });
 
-test('a browser that counts only to three stops all of five quick taps but the first', () => {
+/** The child drums on one place, and the first tap opens another page. Returns which of the taps reach what lies there. */
+function drum(reaches: (at: number, index: number) => boolean): number[] {
+  const taps = Array.from({ length: 8 }, (_, index) => index);
+  return taps.filter((index) => {
+    screen.shownPage = index === 0 ? 'question' : 'result';
+    return reaches(1_000_000 + 150 * index, index);
+  });
+}
+
+test('drumming stays with the page where it began, and gets through once the next one has been seen', () => {
+  const onPhone = drum((at) => {
+    now = at;
+    return !tap(screen.shownPage, 180);
+  });
+  expect(onPhone).toEqual([0, 7]);
+
   let click = (_event: object) => {};
   const view = { addEventListener: (_: string, listener: typeof click) => (click = listener) };
   (browser.doubleTapGuard as { ref(view: object): void }).ref(view);
-  const passes = [1, 2, 3, 1, 2].map((detail, index) => {
-    screen.shownPage = index === 0 ? 'question' : 'result';
+  const inBrowser = drum((timeStamp, index) => {
     const stopPropagation = vi.fn();
-    click({ detail, timeStamp: 1000 + 90 * index, clientX: 180, clientY: 600, stopPropagation, preventDefault() {} });
+    // On a touch screen it counts to three and begins anew.
+    const detail = (index % 3) + 1;
+    click({ detail, timeStamp, clientX: 180, clientY: 600, stopPropagation, preventDefault() {} });
     return stopPropagation.mock.calls.length === 0;
   });
-  expect(passes).toEqual([true, false, false, false, false]);
+  expect(inBrowser).toEqual([0, 7]);
 });

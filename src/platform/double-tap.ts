@@ -7,8 +7,11 @@ const QUICK_MS = 300;
 const NEAR = 24;
 /** A press that begins with a tap is over by then. */
 const PRESS_MS = 1000;
+/** Whoever still taps after this long has seen what came, and means it. */
+const LONGEST_RUN_MS = 1000;
 
-let last = { at: Number.NEGATIVE_INFINITY, x: 0, y: 0, page: shownPage };
+/** The last tap, and where the run of quick taps that it belongs to began. */
+let last = { at: Number.NEGATIVE_INFINITY, x: 0, y: 0, began: Number.NEGATIVE_INFINITY, page: shownPage };
 let lastIsSecond = false;
 
 /** True while a button handles the second tap of a double tap. Buttons that mean something else once pressed ask. */
@@ -22,9 +25,11 @@ export const doubleTapGuard = {
     const before = last;
     const { pageX: x, pageY: y, touches } = nativeEvent;
     const at = performance.now();
-    lastIsSecond = touches.length <= 1 && at - before.at < QUICK_MS && Math.hypot(x - before.x, y - before.y) < NEAR;
-    // However often a child taps in a row, all of it is meant for the page where it began.
-    last = { at, x, y, page: lastIsSecond ? before.page : shownPage };
+    const goesOn = at - before.at < QUICK_MS && Math.hypot(x - before.x, y - before.y) < NEAR;
+    lastIsSecond = touches.length <= 1 && goesOn && at - before.began < LONGEST_RUN_MS;
+    // All taps of a run are meant for the page where it began.
+    const { began, page } = lastIsSecond ? before : { began: at, page: shownPage };
+    last = { at, x, y, began, page };
     return last.page !== shownPage;
   },
 } satisfies ViewProps;

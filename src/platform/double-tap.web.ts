@@ -4,9 +4,11 @@ import { shownPage } from './shown-page';
 const QUICK_MS = 300;
 /** In points. */
 const NEAR = 24;
+/** Whoever still clicks after this long has seen what came, and means it. */
+const LONGEST_RUN_MS = 1000;
 
 /** Where the latest run of quick clicks began. */
-let clickedPage = shownPage;
+let run = { began: 0, page: shownPage };
 let lastIsSecond = false;
 let last = { at: 0, x: 0, y: 0 };
 
@@ -23,10 +25,10 @@ export const doubleTapGuard: object = {
 function watch(event: MouseEvent): void {
   const { detail, timeStamp: at, clientX: x, clientY: y } = event;
   const goesOn = at - last.at < QUICK_MS && Math.hypot(x - last.x, y - last.y) < NEAR;
-  lastIsSecond = detail > 1 || (lastIsSecond && goesOn);
+  lastIsSecond = (detail > 1 || (lastIsSecond && goesOn)) && at - run.began < LONGEST_RUN_MS;
   last = { at, x, y };
-  if (!lastIsSecond) clickedPage = shownPage;
-  else if (clickedPage !== shownPage) {
+  if (!lastIsSecond) run = { began: at, page: shownPage };
+  else if (run.page !== shownPage) {
     event.stopPropagation();
     event.preventDefault();
   }
