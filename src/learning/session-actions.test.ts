@@ -8,6 +8,7 @@ import {
   targetedPracticeSessionConfig,
 } from './session-actions';
 import { actionFor, learnerWith, type Move, sessionConfig, yesNoSession } from './session-fixtures';
+import { nodeNeedsSupport } from './skill-evidence';
 import type { StudentState } from './student-state';
 
 const march7 = new Date(2026, 2, 7, 23, 59).getTime();
@@ -69,6 +70,18 @@ test('a session is stamped when it ends, and then stays as it is', () => {
   const ended = play(answered, 's', ['next'], march8);
   expect(ended.sessions.s).toMatchObject({ status: 'completed', completedAt: march8 });
   expect(play(ended, 's', ['help', 'previous'])).toBe(ended);
+});
+
+test('right answers end the need for practice even when the wrong ones were given with the clock ahead', () => {
+  const config = sessionConfig('scored');
+  const aYearAhead = new Date(2027, 2, 7).getTime();
+  const start = learnerWith(yesNoSession('wrong', config), yesNoSession('right', config, 3));
+  const struggling = play(start, 'wrong', ['no', 'submit', 'next', 'no', 'submit', 'next'], aYearAhead);
+  const node = { skills: ['math.grade2.numbers-to-100'] };
+  expect(nodeNeedsSupport(struggling.sessions, node)).toBe(true);
+  const recovered = play(struggling, 'right', [...firstRight, ...firstRight, ...firstRight]);
+  expect(nodeNeedsSupport(recovered.sessions, node)).toBe(false);
+  expect(recovered.sessions.right?.completedAt).toBe(march7);
 });
 
 test('an action that does not apply returns the very same learner', () => {

@@ -18,11 +18,33 @@ export function applySessionAction(
 ): StudentState {
   const before = state.sessions[sessionId];
   if (!before) return state;
-  const moved = transitionSession(before, action, now);
+  const moved = transitionSession(before, action, action.type === 'submit' ? answerTime(state, now) : now);
   if (moved === before) return state;
 
   const after = moved.status === 'completed' ? { ...moved, completedAt: now } : moved;
   return withReward({ ...state, sessions: { ...state.sessions, [sessionId]: after } }, before, after, action);
+}
+
+/**
+ * What needs practice is read from the order of the answers. When the clock has been set back, a new answer is therefore
+ * dated like the latest one: before it, it would not count until the clock has caught up.
+ */
+function answerTime({ sessions }: StudentState, now: number): number {
+  return Object.values(sessions).reduce((latest, session) => Math.max(latest, lastAnsweredAt(session)), now);
+}
+
+const lastAnswers = new WeakMap<ExerciseSession, number>();
+
+/** Read once from each record: a year of sessions must not slow down an answer. */
+function lastAnsweredAt(session: ExerciseSession): number {
+  const known = lastAnswers.get(session);
+  if (known !== undefined) return known;
+  let last = 0;
+  for (const { submittedAt } of Object.values(session.firstAttempts ?? session.results)) {
+    last = Math.max(last, submittedAt);
+  }
+  lastAnswers.set(session, last);
+  return last;
 }
 
 function withReward(
