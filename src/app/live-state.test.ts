@@ -1,4 +1,5 @@
-import { describe, expect, test, vi } from 'vitest';
+import { describe, expect, onTestFinished, test, vi } from 'vitest';
+import { seededRandom } from '@/exercises/core/seeded-random';
 import { actionFor, type Move, sessionConfig, yesNoExercise } from '@/learning/session-fixtures';
 import type { StudentState } from '@/learning/student-state';
 import { type FaultyDatabase, faultyDatabase } from '@/store/database-fixtures';
@@ -89,6 +90,56 @@ describe('whatever fails, the screen shows what is saved, and the next try works
     }
   });
 });
+
+test.each(Array.from({ length: 12 }, (_, seed) => seed))(
+  'any afternoon of a family survives failures and restarts: %i',
+  async (seed) => {
+    const random = seededRandom(seed);
+    const below = (count: number) => Math.floor(random() * count);
+    const pick = <Item>(items: readonly Item[]) => items[below(items.length)]!;
+    vi.useFakeTimers({ toFake: ['Date'], now: new Date(2026, 8, 7, 8) });
+    onTestFinished(() => void vi.useRealTimers());
+
+    const names = ["O'Brien", '"; DROP TABLE learner_state; --', '👩‍🚀 Lía', 'ñ'.repeat(200), '\u0000', '\ud83d'];
+    const configs = [
+      nodePractice,
+      sessionConfig('guided'),
+      sessionConfig('scored', { kind: 'epigraph-assessment', activityId: 'sumas/assessment' }),
+      sessionConfig('scored', { kind: 'practice', activityDate: '2026-09-07' }),
+    ];
+    const moves: Move[] = ['yes', 'no', 'submit', 'submit', 'next', 'next', 'previous', 'retry', 'help'];
+    let { file, live } = await start();
+    const actions = [
+      () => live.setState(onboard(pick(names))),
+      () => live.setDevice((device) => ({ ...device, lastNoticeDay: pick(names) })),
+      () => live.addLearner(),
+      () => live.cancelNewLearner(),
+      () => live.chooseLearner(pick(live.getData().learners).learnerId),
+      () => vi.setSystemTime(Date.now() + pick([-1, 1]) * below(1e9)),
+      ...configs.map((config) => () => {
+        const sessionId = live.startSession(config, build);
+        for (let count = below(12); count > 0; count -= 1) play(live, sessionId, pick(moves));
+      }),
+    ];
+    for (let count = 0; count < 60; count += 1) {
+      if (below(4) === 0) file.failAt(1 + below(20));
+      try {
+        await pick(actions)();
+      } catch (error) {
+        expect(error).toEqual(new Error('disk full'));
+      }
+      file.heal();
+
+      const { state, device, learners } = live.getData();
+      const next = await file.copy();
+      const restarted = startLiveState(await openStudentStore(async () => next), () => {});
+      expect(restarted.getData()).toMatchObject({ state, device });
+      expect(Object.keys(restarted.getData().state.sessions)).toEqual(Object.keys(state.sessions));
+      expect(new Set(restarted.getData().learners)).toEqual(new Set(learners));
+      if (below(4) === 0) [file, live] = [next, restarted];
+    }
+  },
+);
 
 describe('the learners of a phone', () => {
   test('are asked for at the start once two of them are ready', async () => {

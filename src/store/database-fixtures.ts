@@ -8,7 +8,9 @@ export interface FaultyDatabase extends Database {
   failAt(k: number): void;
   /** Stops failing. Tells whether the failure has happened. */
   heal(): boolean;
-  /** The learner store that a new start of the app opens on what has been kept so far. */
+  /** What has been kept so far, as a new start of the app finds it. */
+  copy(): Promise<FaultyDatabase>;
+  /** The learner store that a new start of the app opens on it. */
   restart(): Promise<StudentStore>;
 }
 
@@ -19,7 +21,9 @@ export async function faultyDatabase(bytes?: Uint8Array): Promise<FaultyDatabase
     callsLeft -= 1;
     if (callsLeft === 0) throw new Error('disk full');
   };
+  const copy = () => faultyDatabase(database.exportBytes());
   return {
+    copy,
     failAt(k) {
       callsLeft = k;
     },
@@ -28,10 +32,7 @@ export async function faultyDatabase(bytes?: Uint8Array): Promise<FaultyDatabase
       callsLeft = Number.POSITIVE_INFINITY;
       return failed;
     },
-    async restart() {
-      const copy = await openMemoryDatabase(database.exportBytes());
-      return openStudentStore(async () => copy);
-    },
+    restart: () => openStudentStore(copy),
     execSync(sql) {
       call();
       database.execSync(sql);

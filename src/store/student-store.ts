@@ -269,7 +269,7 @@ function loadRewards(
   learnerId: string,
 ): Pick<StudentState, 'grantedSessionRewards' | 'dailyRewardSessions'> {
   const granted = database.getAllSync<{ reward_key: string }>(
-    'SELECT reward_key FROM granted_session_rewards WHERE learner_id = ? ORDER BY granted_at, rowid',
+    'SELECT reward_key FROM granted_session_rewards WHERE learner_id = ? ORDER BY rowid',
     [learnerId],
   );
   const daily = database.getAllSync<{ reward_key: string; session_id: string }>(
