@@ -16,8 +16,6 @@ export const quietly = {
   CI: '1',
   EXPO_OFFLINE: '1',
   EXPO_NO_TELEMETRY: '1',
-  EXPO_UNSTABLE_METRO_OPTIMIZE_GRAPH: '1',
-  EXPO_UNSTABLE_TREE_SHAKING: '1',
 };
 
 /** A problem that the person at the keyboard can solve; its message says how. */
@@ -69,7 +67,7 @@ export function run(program, words, { cwd = root, env = quietly, hopeless } = {}
   });
 }
 
-/** Runs a program that a package brings. @param {string} name @param {string[]} words @param {{ cwd?: string }} [options] */
+/** Runs a program that a package brings. @param {string} name @param {string[]} words @param {{ cwd?: string, env?: NodeJS.ProcessEnv }} [options] */
 export const runPackage = (name, words, options) => run(inProject('node_modules', '.bin', name), words, options);
 
 /** A short text that changes whenever one of these files or folders does. @param {string[]} paths */

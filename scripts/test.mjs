@@ -1,20 +1,10 @@
 // @ts-check
 /**
- * npm test: types, lint, unused files and packages, module tests, journeys in a real browser, the phone's bytecode and
- * its native project.
+ * npm test: types, lint, unused files and packages, module tests, journeys in a real browser and with a phone's
+ * scripts, and the phone's native project.
  * Steps that do not need one another run side by side. The last line counts what passed and what failed.
  */
-import {
-  cpSync,
-  existsSync,
-  mkdirSync,
-  openSync,
-  readdirSync,
-  readFileSync,
-  readSync,
-  rmSync,
-  symlinkSync,
-} from 'node:fs';
+import { cpSync, existsSync, mkdirSync, readFileSync, rmSync, symlinkSync } from 'node:fs';
 import { join } from 'node:path';
 import { chromium } from './chromium.mjs';
 import { installPackages } from './install.mjs';
@@ -58,20 +48,6 @@ async function vitest(config, env = {}) {
   return { ok: ok && numPassedTests > 0, output, passed: numPassedTests, failed: numFailedTests };
 }
 
-const HERMES_BYTECODE = 'c61fbc03c103191f';
-
-async function phoneBundle() {
-  const folder = inProject('.cache', 'phone');
-  rmSync(folder, { recursive: true, force: true });
-  const built = await runPackage('expo', ['export', '-p', 'android', '--output-dir', folder]);
-  if (!built.ok) return built;
-  const scripts = join(folder, '_expo', 'static', 'js', 'android');
-  const bundle = readdirSync(scripts).find((name) => name.endsWith('.hbc'));
-  const start = Buffer.alloc(8);
-  if (bundle) readSync(openSync(join(scripts, bundle), 'r'), start, 0, 8, 0);
-  return { ok: start.toString('hex') === HERMES_BYTECODE, output: 'The phone bundle is not bytecode' };
-}
-
 /** The native project is generated in a copy, so that nothing here changes. */
 async function nativeProject() {
   const folder = inProject('.cache', 'native');
@@ -100,8 +76,8 @@ runScript(async () => {
       await buildWeb();
       return { ok: true, output: '' };
     }).then(async (built) => {
-      const journeys = async () => vitest('vitest.journeys.config.ts', { CHROMIUM: await browser });
-      await Promise.all([built && step('journeys', journeys), step('phone bundle', phoneBundle)]);
+      if (!built) return;
+      await step('journeys', async () => vitest('vitest.journeys.config.ts', { CHROMIUM: await browser }));
     }),
     step('native project', nativeProject),
   ]);

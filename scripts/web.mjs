@@ -1,11 +1,11 @@
 // @ts-check
-/** Builds the web app for production, when something has changed since the last time, and serves it. */
+/** Builds the app for production, when something has changed since the last time, and serves the web app. */
 import { renameSync, rmSync } from 'node:fs';
 import { createServer } from 'node:http';
 import { join } from 'node:path';
-import { fingerprint, inProject, plainProblem, root, runPackage, stamp } from './project.mjs';
+import { fingerprint, inProject, plainProblem, quietly, root, runPackage, stamp } from './project.mjs';
 
-const SOURCES = [
+export const APP_SOURCES = [
   'index.ts',
   'src',
   'assets',
@@ -14,21 +14,32 @@ const SOURCES = [
   'babel.config.cjs',
   'metro.config.cjs',
   'scripts/project.mjs',
+  'scripts/web.mjs',
 ];
 
 const webFolder = inProject('dist');
 
-export const buildWeb = () => exportWeb(webFolder, SOURCES);
+export const buildWeb = () => exportApp('web', webFolder, APP_SOURCES);
 
-/** Exports a project as a web app into a folder, unless its sources are those of the last time.
- * @param {string} folder @param {string[]} sources @param {string} [project] */
-export async function exportWeb(folder, sources, project = root) {
+/** The web app leaves out what it never uses. A phone's would lose every colour that one can see through with it. */
+const options = {
+  web: { words: [], env: { ...quietly, EXPO_UNSTABLE_METRO_OPTIMIZE_GRAPH: '1', EXPO_UNSTABLE_TREE_SHAKING: '1' } },
+  android: { words: ['--no-bytecode'], env: quietly },
+};
+
+/** Exports a project into a folder, unless its sources are those of the last time.
+ * @param {keyof typeof options} platform @param {string} folder @param {string[]} sources @param {string} [project] */
+export async function exportApp(platform, folder, sources, project = root) {
   const done = stamp(join(folder, '.built'));
   const wanted = fingerprint(sources);
   if (done.matches(wanted)) return;
-  const fresh = join(project, '.cache', 'web');
+  const { words, env } = options[platform];
+  const fresh = join(project, '.cache', `new-${platform}`);
   rmSync(fresh, { recursive: true, force: true });
-  const { ok, output } = await runPackage('expo', ['export', '-p', 'web', '--output-dir', fresh], { cwd: project });
+  const { ok, output } = await runPackage('expo', ['export', '-p', platform, '--output-dir', fresh, ...words], {
+    cwd: project,
+    env: { ...env, NODE_ENV: 'production' }, // also where a test asks for it
+  });
   if (!ok) throw plainProblem(output, 'The app could not be built: the lines above say where.');
   rmSync(folder, { recursive: true, force: true });
   renameSync(fresh, folder);

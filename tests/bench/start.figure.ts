@@ -5,7 +5,7 @@ import { type BrowserContext, chromium } from 'playwright-core';
 import { inject } from 'vitest';
 import { chromium as findChromium } from '../../scripts/chromium.mjs';
 import { inProject } from '../../scripts/project.mjs';
-import { exportWeb, serveWeb } from '../../scripts/web.mjs';
+import { exportApp, serveWeb } from '../../scripts/web.mjs';
 import { SMALL_PHONE } from '../browser';
 import { startAsNewLearner } from '../learner';
 import type { Figure } from './figures';
@@ -59,7 +59,7 @@ async function buildEmptyPage(): Promise<string> {
     if (!existsSync(join(project, name))) symlinkSync(inProject(name), join(project, name), 'junction');
   }
   const folder = join(project, 'dist');
-  await exportWeb(folder, [...shared, routes, 'package-lock.json', 'scripts/project.mjs'], project);
+  await exportApp('web', folder, [...shared, routes, 'package-lock.json', 'scripts/web.mjs'], project);
   return folder;
 }
 

@@ -1,0 +1,63 @@
+/** The journeys run in a browser. This one runs what an Android phone gets instead: other scripts, views and database calls. */
+import { beforeAll, expect, test } from 'vitest';
+import { buildPhone, compileForPhone } from '../scripts/phone.mjs';
+import { type PhoneView, startPhone } from './phone';
+
+const BUILD_MS = 600_000;
+
+let bundle: string;
+beforeAll(async () => {
+  bundle = await buildPhone();
+}, BUILD_MS);
+
+test('the script engine of a phone understands every line', async () => {
+  expect(await compileForPhone(bundle)).toMatchObject({ ok: true });
+});
+
+test('a child starts and practises on a phone, uses its back key, and finds everything when they come back', async () => {
+  const phone = await startPhone(bundle);
+  await phone.tap('¡Vamos!');
+  await phone.type('Nombre o apodo', 'Lía');
+  await phone.tap('Continuar');
+  expect(await phone.back()).toBe(false);
+  await phone.tap('Continuar');
+  await phone.tap('Elegir avatar Astronauta');
+  await phone.tap('2.º grado');
+
+  await phone.tap(/^Formar el 10/);
+  await phone.tap('Ver explicación');
+  await phone.find('Volver a la actividad');
+  expect(await phone.back()).toBe(false);
+  for (let question = 0; question < 8; question += 1) {
+    await phone.find('Comprobar');
+    const option = phone.views().find(({ props }) => props.role === 'radio' || props.role === 'checkbox');
+    await phone.tap(`${option?.props.accessibilityLabel}`);
+    await phone.tap('Comprobar');
+    await phone.tap(/^(Continuar|Terminar práctica)$/);
+  }
+  expect(phone.sounds.filter((sound) => sound === 'success' || sound === 'wrong')).toHaveLength(8);
+  await phone.find('Continuar al mapa');
+  expect(await phone.back()).toBe(false);
+
+  const finished = /^Formar el 10, práctica (superada|terminada)/;
+  await phone.find(finished);
+  expect(outOfThisWorld(phone.views())).toEqual([]);
+  expect(await phone.back()).toBe(true);
+  expect(phone.errors).toEqual([]);
+
+  const nextDay = await startPhone(bundle, phone.databaseFile());
+  await nextDay.find(finished);
+  await nextDay.find('Perfil de Lía');
+});
+
+/** Measures that no screen has. A phone reads some styles otherwise than a browser, and draws such a view where nobody sees it. */
+function outOfThisWorld(views: readonly PhoneView[]): string[] {
+  const look = (value: unknown, path: string): string[] => {
+    if (/colou?r|payload/i.test(path)) return [];
+    if (typeof value === 'number') return Math.abs(value) < 100_000 ? [] : [`${path}: ${value}`];
+    return value && typeof value === 'object'
+      ? Object.entries(value).flatMap(([name, part]) => look(part, `${path}.${name}`))
+      : [];
+  };
+  return views.flatMap(({ name, props }) => look(props, name));
+}

@@ -1,0 +1,317 @@
+/**
+ * An Android phone without a screen. It runs the very scripts that a real one gets, on stand-ins for what Android
+ * offers, keeps the views that the app asks for, and touches them as a finger does.
+ */
+import { randomUUID } from 'node:crypto';
+import { readFileSync } from 'node:fs';
+import { createContext, runInContext } from 'node:vm';
+import initSqlite, { type BindParams, type Statement } from 'sql.js';
+import app from '../app.json' with { type: 'json' };
+
+type Members = Record<string, unknown>;
+
+const WINDOW = { width: 360, height: 740, scale: 2, fontScale: 1, densityDpi: 320 };
+const INSETS = { top: 24, right: 0, bottom: 16, left: 0 };
+/** Of every view: this phone knows no layout. */
+const LAYOUT = { x: 0, y: 0, width: 320, height: 100 };
+/** What a tap or the back key sets off has been drawn by then. */
+const SETTLE_MS = 100;
+const LONGEST_WAIT_MS = 10_000;
+
+/** Starts the app on a phone that holds this database file, or none. */
+export async function startPhone(bundle: string, databaseFile?: Uint8Array) {
+  const database = await phoneDatabase(databaseFile);
+  const sounds: string[] = [];
+  const errors: string[] = [];
+  let leftApp = false;
+  let taps = 0;
+
+  /** An error that nobody catches goes to the app's own handler. */
+  const guarded =
+    <Words extends unknown[]>(task: (...words: Words) => void) =>
+    (...words: Words) => {
+      try {
+        task(...words);
+      } catch (error) {
+        scripts.ErrorUtils.reportFatalError(error);
+      }
+    };
+  const screen = phoneScreen(guarded);
+
+  class AudioPlayer {
+    constructor(readonly source: { name: string }) {}
+    play() {
+      sounds.push(this.source.name);
+    }
+    pause() {}
+    async seekTo() {}
+    remove() {}
+  }
+
+  const android: Members = {
+    DeviceInfo: facility({ getConstants: () => ({ Dimensions: { window: WINDOW, screen: WINDOW } }) }),
+    DeviceEventManager: facility({
+      invokeDefaultBackPressHandler() {
+        leftApp = true;
+      },
+    }),
+    ExceptionsManager: facility({
+      reportException({ isFatal, message }: { isFatal: boolean; message: string }) {
+        // Nothing moves on this phone, and the animations say so.
+        if (isFatal && !message.includes('[Worklets]')) errors.push(message);
+      },
+    }),
+    NativeDOMCxx: facility({}, () => ({})),
+    NativeMicrotasksCxx: { queueMicrotask: (task: () => void) => queueMicrotask(guarded(task)) },
+    NativeReactNativeFeatureFlagsCxx: facility({}, () => false),
+    PlatformConstants: facility({ getConstants: () => ({ Version: 34, reactNativeVersion: { minor: 86 } }) }),
+    SourceCode: facility({ getConstants: () => ({ scriptURL: 'assets://index.android.bundle' }) }),
+    // The app does without them.
+    ExpoGo: null,
+    ExpoUpdates: null,
+    NativePerformanceCxx: null,
+    ReanimatedModule: null,
+  };
+  const expo: Members = {
+    ExpoAudio: facility({ AudioPlayer, AudioRecorder: Emitter }),
+    ExpoFontLoader: facility({ getLoadedFonts: () => [] }),
+    ExpoLinking: facility({ getLinkingURL: () => null }),
+    ExponentConstants: facility({ manifest: JSON.stringify(app.expo), executionEnvironment: 'bare' }),
+    ExpoSQLite: facility(database.facility),
+  };
+
+  const callable: Record<string, () => Record<string, (...words: unknown[]) => void>> = {};
+  const call = (module: string, name: string, ...words: unknown[]) => callable[module]?.()[name]?.(...words);
+  const scripts = createContext({
+    RN$Bridgeless: true,
+    RN$registerCallableModule: (name: string, module: (typeof callable)[string]) => {
+      callable[name] = module;
+    },
+    __turboModuleProxy: (name: string) => facilityOf(android, name),
+    nativeModuleProxy: {},
+    nativeFabricUIManager: facility(screen.manager, () => undefined),
+    expo: {
+      EventEmitter: Emitter,
+      NativeModule: Emitter,
+      SharedObject: Emitter,
+      SharedRef: Emitter,
+      uuidv4: randomUUID,
+      getViewConfig: () => ({ validAttributes: {}, directEventTypes: {} }),
+      modules: new Proxy(expo, { get: (_, name) => facilityOf(expo, String(name)) }),
+    },
+    // With these, animations stay among the other scripts, as in a browser.
+    jest: {},
+    __workletsModuleProxy: facility({}, (value) => value),
+    _getAnimationTimestamp: () => performance.now(),
+
+    console: { log() {}, info() {}, warn() {}, error() {} },
+    performance: { now: () => performance.now() },
+    TextEncoder,
+    setTimeout: (task: () => void, delay: number) => Number(setTimeout(guarded(task), delay)),
+    clearTimeout,
+    setInterval: (task: () => void, delay: number) => Number(setInterval(guarded(task), delay)),
+    clearInterval,
+    setImmediate: (task: () => void) => Number(setTimeout(guarded(task))),
+    requestAnimationFrame: (draw: (time: number) => void) =>
+      Number(
+        setTimeout(
+          guarded(() => draw(performance.now())),
+          16,
+        ),
+      ),
+    cancelAnimationFrame: clearTimeout,
+    queueMicrotask: (task: () => void) => queueMicrotask(guarded(task)),
+  });
+  runInContext('globalThis.global = globalThis', scripts);
+  runInContext(readFileSync(bundle, 'utf8'), scripts);
+  call('AppRegistry', 'runApplication', 'main', { rootTag: 1, initialProps: {}, fabric: true });
+
+  /** Waits until a control is there that a screen reader calls so. The last one lies in front. */
+  async function find(name: string | RegExp): Promise<PhoneView> {
+    const isMeant = (spoken: string) => (typeof name === 'string' ? spoken === name : name.test(spoken));
+    const controls = () => screen.views().filter(({ props }) => props.accessible);
+    for (let waited = 0; waited < LONGEST_WAIT_MS; waited += SETTLE_MS) {
+      const control = controls().findLast((view) => isMeant(spokenName(view)));
+      if (control) return control;
+      await wait(SETTLE_MS);
+    }
+    throw new Error(`There is no ${name} among: ${controls().map(spokenName).join(' | ')}`);
+  }
+
+  return {
+    errors,
+    sounds,
+    views: screen.views,
+    find,
+    async tap(name: string | RegExp) {
+      const view = await find(name);
+      taps += 1;
+      // Each time elsewhere: the same place would make it a double tap.
+      const touch = { identifier: 0, target: view.tag, pageX: 100, pageY: 60 * (taps % 10), timestamp: Date.now() };
+      screen.send(view, 'topTouchStart', { ...touch, touches: [touch], changedTouches: [touch] });
+      screen.send(view, 'topTouchEnd', { ...touch, touches: [], changedTouches: [touch] });
+      await wait(SETTLE_MS);
+    },
+    async type(field: string, text: string) {
+      screen.send(await find(field), 'topChange', { text, eventCount: 1 });
+    },
+    /** Presses the back key. Returns whether that left the app. */
+    async back(): Promise<boolean> {
+      call('RCTDeviceEventEmitter', 'emit', 'hardwareBackPress');
+      await wait(SETTLE_MS);
+      return leftApp;
+    },
+    databaseFile: database.bytes,
+  };
+}
+
+const wait = (ms: number) => new Promise((resolve) => setTimeout(resolve, ms));
+
+// The screen ---------------------------------------------------------------------------------------
+
+/** A view as the toolkit hands it to Android: its properties are what Android reads. */
+export interface PhoneView {
+  tag: number;
+  name: string;
+  props: Members;
+  children: PhoneView[];
+  /** What the toolkit wants back with each event. */
+  handle: unknown;
+}
+
+function spokenName(view: PhoneView): string {
+  return `${view.props.accessibilityLabel ?? textOf(view)}`;
+}
+
+function textOf({ props, children }: PhoneView): string {
+  return `${props.text ?? children.map(textOf).join('')}`;
+}
+
+type Dispatch = (handle: unknown, type: string, event: object) => void;
+
+function phoneScreen(guarded: (task: Dispatch) => Dispatch) {
+  let root: PhoneView[] = [];
+  let dispatch: Dispatch = () => {};
+  const told = new Set<number>();
+
+  const views = (of = root): PhoneView[] => of.flatMap((view) => [view, ...views(view.children)]);
+  const send = (view: PhoneView, type: string, event: object) =>
+    dispatch(view.handle, type, { target: view.tag, ...event });
+
+  /** Android tells each new view its place, and when its picture is there. */
+  const tellNewViews = () => {
+    for (const view of views().filter(({ tag }) => !told.has(tag))) {
+      told.add(view.tag);
+      setTimeout(() => {
+        if (view.props.onLayout) send(view, 'topLayout', { layout: LAYOUT });
+        if (view.name === 'RCTImageView') send(view, 'topLoadEnd', {});
+        if (view.name === 'RNCSafeAreaProvider') send(view, 'topInsetsChange', { insets: INSETS, frame: WINDOW });
+      });
+    }
+  };
+
+  /** Views never change: the toolkit makes new ones of the old. */
+  const manager = {
+    createNode: (tag: number, name: string, _root: number, props: Members, handle: unknown): PhoneView => ({
+      tag,
+      name,
+      props: { ...props },
+      children: [],
+      handle,
+    }),
+    cloneNodeWithNewProps: (view: PhoneView, props: Members): PhoneView => ({
+      ...view,
+      props: { ...view.props, ...props },
+    }),
+    cloneNodeWithNewChildren: (view: PhoneView): PhoneView => ({ ...view, children: [] }),
+    cloneNodeWithNewChildrenAndProps: (view: PhoneView, props: Members): PhoneView => ({
+      ...view,
+      props: { ...view.props, ...props },
+      children: [],
+    }),
+    appendChild: (view: PhoneView, child: PhoneView) => view.children.push(child),
+    createChildSet: () => [],
+    appendChildToSet: (set: PhoneView[], child: PhoneView) => set.push(child),
+    completeRoot(_root: number, set: PhoneView[]) {
+      root = set;
+      tellNewViews();
+    },
+    registerEventHandler(handler: Dispatch) {
+      dispatch = guarded(handler);
+    },
+    unstable_getCurrentEventPriority: () => 32,
+  };
+  return { manager, views, send };
+}
+
+// Everything else ----------------------------------------------------------------------------------
+
+/** A facility of the phone that takes every call, and answers those that matter here. */
+function facility(members: Members, otherwise: (value: unknown) => unknown = () => Promise.resolve()): Members {
+  const own: Members = { getConstants: () => ({}), ...members };
+  return new Proxy(own, {
+    get(_, name) {
+      if (typeof name !== 'string' || name === 'then') return undefined;
+      own[name] ??= (value: unknown) => otherwise(value);
+      return own[name];
+    },
+  });
+}
+
+function facilityOf(facilities: Members, name: string): unknown {
+  if (!(name in facilities)) facilities[name] = facility({});
+  return facilities[name];
+}
+
+class Emitter {
+  addListener() {
+    return { remove() {} };
+  }
+  removeListener() {}
+  emit() {}
+  release() {}
+}
+
+/** The phone's own SQLite, as the app's package for it calls it. */
+async function phoneDatabase(bytes?: Uint8Array) {
+  const { Database } = await initSqlite();
+  const file = new Database(bytes);
+  class NativeStatement extends Emitter {
+    statement!: Statement;
+    runSync(_database: unknown, params: Members) {
+      this.statement.bind(Object.values(params) as BindParams);
+      const firstRowValues = this.statement.step() ? this.statement.get() : [];
+      return { changes: file.getRowsModified(), lastInsertRowId: 0, firstRowValues };
+    }
+    stepSync() {
+      return this.statement.step() ? this.statement.get() : null;
+    }
+    getAllSync() {
+      const rows: unknown[] = [];
+      while (this.statement.step()) rows.push(this.statement.get());
+      return rows;
+    }
+    getColumnNamesSync() {
+      return this.statement.getColumnNames();
+    }
+    resetSync() {
+      this.statement.reset();
+    }
+    finalizeSync() {
+      this.statement.free();
+    }
+  }
+  class NativeDatabase extends Emitter {
+    initSync() {}
+    execSync(sql: string) {
+      file.exec(sql);
+    }
+    prepareSync(prepared: NativeStatement, sql: string) {
+      prepared.statement = file.prepare(sql);
+    }
+  }
+  return {
+    bytes: () => file.export(),
+    facility: { NativeDatabase, NativeStatement, defaultDatabaseDirectory: '/', bundledExtensions: {} },
+  };
+}
