@@ -1,7 +1,7 @@
 import type { BrowserContext } from 'playwright-core';
 import { expect, test } from 'vitest';
 import { journeyPhones } from './browser';
-import { startAsNewLearner } from './learner';
+import { answerQuestion, startAsNewLearner } from './learner';
 
 const phones = journeyPhones();
 
@@ -58,6 +58,27 @@ test('what an older tab still wanted to tidy up never replaces what a newer one 
   await newer.close();
 
   expect(await activeGrade(phone)).toBe('3.º grado');
+});
+
+test('a disk that fills up right after an answer leaves the question in sight', async () => {
+  const phone = await phones.newPhone();
+  const page = await phone.newPage();
+  await startAsNewLearner(page, 2);
+  await page.goto('/learning-path-activity?nodeId=grade-2-make-ten');
+  await page.getByRole('button', { name: 'Comprobar' }).waitFor();
+  // The choice and the answer still fit; what the mascot notes about its first explanation does not.
+  await page.evaluate(() => {
+    const { add } = IDBObjectStore.prototype;
+    let room = 2;
+    IDBObjectStore.prototype.add = function (...values) {
+      room -= 1;
+      if (room < 0) throw new Error('disk full');
+      return add.apply(this, values);
+    };
+  });
+  await answerQuestion(page, 'wrong');
+  await page.getByRole('alert').getByText('Pimu no pudo guardar esto. Inténtalo otra vez.').waitFor();
+  await page.getByRole('button', { name: 'Continuar' }).waitFor();
 });
 
 /** What the next start of the app shows. */

@@ -19,6 +19,7 @@ import { NotReadyPage } from './not-ready-page';
 import { LearningPathPracticeResult } from './practice-result';
 import { useBackToMap } from './use-back-to-map';
 import { useNodePractice } from './use-node-practice';
+import { useRecord } from './use-record';
 
 export function LearningPathActivityScreen() {
   const { nodeId = '', explain } = useLocalSearchParams<{ nodeId?: string; explain?: string }>();
@@ -115,14 +116,18 @@ function NodeActivity({ node, explainFirst }: { node: LearningPathNode; explainF
 
 /** The mascot introduces explanations once, at the first missed question that has one. Returns the question where it did. */
 function useHelpIntroduction(missedInstanceId: string | undefined): string | undefined {
-  const { state, setState } = useDemo();
+  const { state } = useDemo();
+  const record = useRecord();
   const [introducedAt, setIntroducedAt] = useState<string>();
   const due = missedInstanceId !== undefined && !pimuTipSeen(state, 'explanation');
-  useEffect(() => {
-    if (!due) return;
+  const introduce = useEffectEvent(() => {
     setIntroducedAt(missedInstanceId);
-    setState((latest) => markPimuTipSeen(latest, 'explanation', Date.now()));
-  }, [due, missedInstanceId, setState]);
+    record((latest) => markPimuTipSeen(latest, 'explanation', Date.now()));
+  });
+  // biome-ignore lint/correctness/useExhaustiveDependencies: another question is introduced anew
+  useEffect(() => {
+    if (due) introduce();
+  }, [due, missedInstanceId]);
   return due ? missedInstanceId : introducedAt;
 }
 

@@ -1,4 +1,4 @@
-/** Records what the map has shown. The learner has asked for nothing, so a record that fails must not take the map away. */
+/** Records what a screen has shown. The learner has asked for nothing: a record that fails must not take it away. */
 import { useLiveOperations } from '@/app/state-provider';
 import type { StudentState } from '@/learning/student-state';
 
