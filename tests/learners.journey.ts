@@ -35,6 +35,8 @@ test('two siblings share a phone, and each finds everything as it was left', asy
   await openProfile(page);
   await page.getByRole('button', { name: /^Añadir otro niño/ }).click();
   await page.getByLabel('Nombre o apodo').fill('Nadie');
+  await page.goto('/who');
+  await page.waitForURL('**/onboarding');
   await page.getByRole('button', { name: 'Volver' }).click();
   await page.waitForURL('**/my-path');
   await openProfile(page);

@@ -25,6 +25,8 @@ export function LearnerPickerScreen() {
     // The screens of the chosen learner must be there first.
     setTimeout(() => router.dismissTo('/my-path'), 0);
   };
+  // Whoever is being introduced would stay behind, unfinished, in a place that nobody else could have.
+  if (!state.onboarded) return <Redirect href="/onboarding" />;
   return (
     <Screen>
       {learnerChosen && <Back />}
