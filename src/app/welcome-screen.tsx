@@ -39,6 +39,7 @@ export function WelcomeScreen({ onContinue }: { onContinue: () => void }) {
   const [visibleHeight, setVisibleHeight] = useState(0);
   const [contentHeight, setContentHeight] = useState(0);
 
+  const scrolls = contentHeight > visibleHeight + 1;
   const short = height < 720;
   const narrow = width < 380;
   const brandSize = Math.min(68, Math.max(48, 0.165 * width));
@@ -56,7 +57,7 @@ export function WelcomeScreen({ onContinue }: { onContinue: () => void }) {
         onContentSizeChange={(_, contentSize) => setContentHeight(contentSize)}
         onLayout={({ nativeEvent }) => setVisibleHeight(nativeEvent.layout.height)}
         overScrollMode="never"
-        scrollEnabled={contentHeight > visibleHeight + 1}
+        scrollEnabled={scrolls}
         showsVerticalScrollIndicator={false}
         style={{ marginTop: insets.top, marginLeft: insets.left, marginRight: insets.right }}
       >
@@ -99,7 +100,6 @@ export function WelcomeScreen({ onContinue }: { onContinue: () => void }) {
         </View>
         <View
           className={`grow items-center justify-evenly rounded-t-[36px] bg-paper px-5 ${roomy ? 'gap-3 pt-8' : 'gap-1.5 pt-6'}`}
-          style={{ paddingBottom: insets.bottom + 18 }}
         >
           <Text
             className={`text-center text-ink ${roomy ? 'text-2xl' : 'text-xl'}`}
@@ -116,17 +116,23 @@ export function WelcomeScreen({ onContinue }: { onContinue: () => void }) {
               </Fragment>
             ))}
           </View>
-          <OnboardingFooterButton label="¡Vamos!" onPress={onContinue} />
-          <Pressable
-            accessibilityLabel="Leer la política de privacidad de VamoPimu"
-            hitSlop={14}
-            onPress={openPrivacyPage}
-            role="link"
-          >
-            <Text className="text-sm font-semibold text-secondary underline">Política de privacidad</Text>
-          </Pressable>
         </View>
       </ScrollView>
+      {/* The foot of the sheet stays in sight where the rest has to scroll: it holds the one thing to do. */}
+      <View
+        className={`items-center border-t bg-paper px-5 ${scrolls ? 'border-line' : 'border-paper'} ${roomy ? 'gap-3 pt-5' : 'gap-1 pt-2'}`}
+        style={{ paddingBottom: insets.bottom + 18, marginLeft: insets.left, marginRight: insets.right }}
+      >
+        <OnboardingFooterButton label="¡Vamos!" onPress={onContinue} />
+        <Pressable
+          accessibilityLabel="Leer la política de privacidad de VamoPimu"
+          hitSlop={15}
+          onPress={openPrivacyPage}
+          role="link"
+        >
+          <Text className="text-sm font-semibold text-secondary underline">Política de privacidad</Text>
+        </Pressable>
+      </View>
     </LinearGradient>
   );
 }
