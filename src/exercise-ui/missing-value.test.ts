@@ -21,10 +21,11 @@ test('an expression too long for the smallest size breaks instead of leaving the
   expect(measured('7 350 − 10 = □ − 7 340 + 7 335', '17 346', 360)).toMatchObject({ fontSize: 23, stacked: true });
 });
 
-test('a sequence too long for one line is cut in the middle, wherever its gap stands', () => {
-  const rows = (text: string) => longSequenceRows(text, { longestValue: '7 346' }, 360);
+test('a sequence that does not stay on one line is cut in the middle, wherever its gap stands', () => {
+  const rows = (text: string, longestValue = '7 346') => longSequenceRows(text, { longestValue }, 360);
   expect(rows('7 350; □; 7 340; 7 335; 7 330')).toEqual(['7 350; □; 7 340;', '7 335; 7 330']);
   expect(rows('7 350; 7 345; 7 340; 7 335; □')).toEqual(['7 350; 7 345; 7 340;', '7 335; □']);
+  expect(rows('240; □; 260; 270; 280', '350')).toEqual(['240; □; 260;', '270; 280']);
   expect(rows('50; □; 40; 35; 30')).toBeUndefined();
 });
 

@@ -61,11 +61,13 @@ export function sumRows(total: string, terms: readonly string[]): [string, strin
   return [`${total} =`, terms.join(' + ')];
 }
 
-/** A sequence that would leave the page as two lines of about the same length; nothing for any other expression. */
+/** A sequence that would break at its gap, or leave the page, as two lines of about the same length; nothing for any other expression. */
 export function longSequenceRows(expression: string, gap: GapValue, pageWidth: number): [string, string] | undefined {
   const terms = expression.split('; ');
+  if (terms.length < 5) return undefined;
   const em = textEm(expression.replace(GAP, '')) + boxEm(gap);
-  if (terms.length < 5 || naturalSize(em, pageWidth) >= MIN_SIZE) return undefined;
+  const { stacked } = expressionMeasures(parseMissingExpression(expression), gap, pageWidth);
+  if (!stacked && naturalSize(em, pageWidth) >= MIN_SIZE) return undefined;
   const half = Math.ceil(terms.length / 2);
   return [`${terms.slice(0, half).join('; ')};`, terms.slice(half).join('; ')];
 }
