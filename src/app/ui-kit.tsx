@@ -126,7 +126,7 @@ export function Heading({ children }: WithChildren) {
 }
 
 export function Copy({ children }: WithChildren) {
-  return <Text className="text-body text-secondary">{children}</Text>;
+  return <Text className="text-body text-pretty text-secondary">{children}</Text>;
 }
 
 export function Label({ children }: WithChildren) {
@@ -137,7 +137,7 @@ export function Description({ children }: WithChildren) {
   return <Text className="text-xl font-medium text-black">{children}</Text>;
 }
 
-/** Marks sample content on development screens. */
+/** A quiet word at the end. Without words of its own it marks sample content on development screens. */
 export function DemoNote({ children }: WithChildren) {
   return (
     <Text className="text-center text-sm text-muted">{children ?? 'Muestra de navegación · contenido de ejemplo'}</Text>

@@ -206,7 +206,7 @@ function CrossSubtract() {
       title="Restar pasando el 10"
       intro="Quita hasta llegar a 10. Después quita el resto."
       afterIntro={
-        <Figure caption={'Hay 11 y quitas las 2 rojas.\nQuitas 1: quedan 10. Quitas otra: quedan 9.'}>
+        <Figure caption={'Hay 11 y quitas las 2 rojas.\nQuitas 1: quedan 10.\nQuitas otra: quedan 9.'}>
           <TenBars first={11} taken={2} />
         </Figure>
       }
