@@ -2,12 +2,12 @@
 import { Text } from 'react-native';
 import { onboardingTitleStyle } from './onboarding-fonts';
 
-/** Sizes in points. It is large already: with the largest letters of the phone a name would no longer fit on a line. */
+/** Sizes in points. It is large already, and grows little with the letters of the phone: a name is to stay on one line. */
 export function BigTitle({ children, size, lineHeight }: { children: string; size: number; lineHeight: number }) {
   return (
     <Text
       className="text-center text-balance text-ink"
-      maxFontSizeMultiplier={1.3}
+      maxFontSizeMultiplier={1.15}
       role="heading"
       style={[onboardingTitleStyle, { fontSize: size, lineHeight }]}
       textBreakStrategy="balanced"

@@ -22,7 +22,7 @@ export function MapHeader({ map, pathTitle }: { map: LearningMap; pathTitle: str
           <View className="gap-1.5">
             <Text
               className="text-[32px] leading-[36px] text-balance text-ink"
-              maxFontSizeMultiplier={1.3}
+              maxFontSizeMultiplier={1.15}
               role="heading"
               style={onboardingTitleStyle}
               textBreakStrategy="balanced"
