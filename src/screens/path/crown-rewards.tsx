@@ -44,7 +44,7 @@ export function NodeCrowns({ earned, total, maximum }: NodeCrownsProps) {
           </View>
         )}
       </View>
-      <View className="flex-row flex-wrap justify-center gap-1">
+      <View className="flex-row flex-wrap justify-center gap-x-0.5 gap-y-1">
         {drawTimes(maximum, (place) => (
           <CrownSlot filled={place < shown} size={maximum > 8 ? 26 : 30} />
         ))}

@@ -45,7 +45,7 @@ export function BlockHeading({ number, title, passed, total, y, mapWidth, rule }
         <Text
           allowFontScaling={false}
           aria-level={2}
-          className={`flex-1 text-center leading-[17px] font-bold text-balance text-ink ${titleSize(width / title.length)}`}
+          className={`flex-1 px-1 text-center leading-[17px] font-bold text-balance text-ink ${titleSize(width / title.length)}`}
           numberOfLines={2}
           role="heading"
           textBreakStrategy="balanced"
