@@ -46,12 +46,9 @@ export function StudentSoundEffects(): null {
 
 /** Makes effects audible as soon as the phone is ready for them. Returns what silences them again. */
 export function openSoundEffects(): () => void {
-  const players: Players = {
-    success: createSoundPlayer(effects.success.asset),
-    wrong: createSoundPlayer(effects.wrong.asset),
-    level_completed: createSoundPlayer(effects.level_completed.asset),
-    path: createSoundPlayer(effects.path.asset),
-  };
+  const players = Object.fromEntries(
+    Object.entries(effects).map(([sound, { asset }]) => [sound, createSoundPlayer(asset)]),
+  ) as Players;
   let open = true;
   prepareSoundEffects().then(
     () => {

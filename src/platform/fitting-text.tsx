@@ -1,8 +1,8 @@
-/** Text on one line that shrinks until it fits its box, down to a share of its own size. */
+/** Text on one line that shrinks until it fits its box. */
 import { Text, type TextProps } from 'react-native';
 
 export type FittingTextProps = TextProps & {
-  /** The smallest share of the font size that is allowed. */
+  /** The smallest share of the font size to count on: a browser cuts what is longer, Android shrinks it further. */
   minimumFontScale: number;
 };
 

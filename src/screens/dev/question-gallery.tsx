@@ -2,7 +2,7 @@
 import { useLocalSearchParams, useRouter } from 'expo-router';
 import { useEffect, useState } from 'react';
 import { Text } from 'react-native';
-import { useDemo } from '@/app/state-provider';
+import { useLiveOperations } from '@/app/state-provider';
 import { SessionQuestion, useExerciseSession } from '@/exercise-ui/session-question';
 import type { Exercise } from '@/exercises/core/exercise';
 import { type RandomSource, seededRandom } from '@/exercises/core/seeded-random';
@@ -34,18 +34,17 @@ type GalleryParams = {
 
 export function QuestionGallery() {
   const { source, mode = 'scored', seed = '1', count } = useLocalSearchParams<GalleryParams>();
-  const { startDemoSession } = useDemo();
+  const { startDemoSession } = useLiveOperations();
   const { back } = useRouter();
   const [sessionId, setSessionId] = useState<string>();
   const [completions, setCompletions] = useState(0);
   const { instance } = useExerciseSession(sessionId);
 
-  // biome-ignore lint/correctness/useExhaustiveDependencies: the provider's operations change with every drawing.
   useEffect(() => {
     const context = { kind: 'development', grade: 2, activityId: source } as const;
     const questions = everyCase(source, seededRandom(seed));
     setSessionId(startDemoSession({ mode, context }, () => questions.slice(0, count ? Number(count) : undefined)));
-  }, [source, mode, seed, count]);
+  }, [startDemoSession, source, mode, seed, count]);
 
   if (!instance) return null;
   return (
