@@ -6,9 +6,17 @@ import type { Exercise } from '../src/exercises/core/exercise';
 export async function startAsNewLearner(page: Page, grade: number) {
   await page.goto('/');
   await page.getByRole('button', { name: '¡Vamos!' }).click();
-  await page.getByLabel('Nombre o apodo').fill('Lía');
+  await introduce(page, 'Lía', 'Pimu', grade);
+}
+
+/** From the question for the name to the map. */
+export async function introduce(page: Page, name: string, avatar: string, grade: number) {
+  await page.getByLabel('Nombre o apodo').fill(name);
   await page.getByRole('button', { name: 'Continuar' }).click();
-  await page.getByRole('radio', { name: 'Elegir avatar Pimu', exact: true }).first().click();
+  await page
+    .getByRole('radio', { name: `Elegir avatar ${avatar}`, exact: true })
+    .first()
+    .click();
   await page.getByRole('radio', { name: `${grade}.º grado` }).click();
   await page.waitForURL('**/my-path');
 }

@@ -1,20 +1,9 @@
 import type { Page } from 'playwright-core';
 import { expect, test } from 'vitest';
 import { journeyPhones } from './browser';
+import { introduce, startAsNewLearner } from './learner';
 
 const phones = journeyPhones();
-
-/** From the name on, as a child does it. */
-async function introduce(page: Page, name: string, avatar: string, grade: number) {
-  await page.getByLabel('Nombre o apodo').fill(name);
-  await page.getByRole('button', { name: 'Continuar' }).click();
-  await page
-    .getByRole('radio', { name: `Elegir avatar ${avatar}`, exact: true })
-    .first()
-    .click();
-  await page.getByRole('radio', { name: `${grade}.º grado` }).click();
-  await page.waitForURL('**/my-path');
-}
 
 async function openProfile(page: Page) {
   await page.getByRole('tab', { name: /^Perfil de/ }).click();
@@ -85,9 +74,7 @@ test('pages that are not for this child lead to the path', async () => {
 test('data that cannot be read stop the start, and stay as they are for a repair', async () => {
   const phone = await phones.newPhone();
   const page = await phone.newPage();
-  await page.goto('/');
-  await page.getByRole('button', { name: '¡Vamos!' }).click();
-  await introduce(page, 'Lía', 'Pimu', 2);
+  await startAsNewLearner(page, 2);
 
   await changeDatabase(page, `UPDATE learner_state SET profile_json = 'x' || profile_json`);
   await page.goto('/');
@@ -103,9 +90,7 @@ test('data that cannot be read stop the start, and stay as they are for a repair
 test('a child reads that a tap could not be saved, sees nothing that was not, and can go on', async () => {
   const phone = await phones.newPhone();
   const page = await phone.newPage();
-  await page.goto('/');
-  await page.getByRole('button', { name: '¡Vamos!' }).click();
-  await introduce(page, 'Lía', 'Pimu', 2);
+  await startAsNewLearner(page, 2);
   await openProfile(page);
   await page.getByRole('button', { name: /Cambiar de grado$/ }).click();
 
