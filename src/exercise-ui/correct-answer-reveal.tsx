@@ -11,6 +11,7 @@ import {
   correctAnswerPresentation,
   type MistakeLine,
   missedLine,
+  NAME_SIZE,
   namesWithSeparators,
   type SelectionMistake,
   wrongLine,
@@ -19,6 +20,7 @@ import { drawEach } from './draw-each';
 import { FractionNotationView } from './fraction-notation';
 import { labeledPairForOption } from './labeled-pairs';
 import { NumberOrderSolution } from './number-order-input';
+import { usePageWidth } from './page-width';
 
 const LINE_COLOR = '#344B61';
 
@@ -33,12 +35,16 @@ function Line({ children, success = false }: { children: ReactNode; success?: bo
   );
 }
 
-/** "4, 8 y 12" in large type, inside a line. */
+/** "4, 8 y 12" in large type, inside a line. It does not grow with the letters of the phone: a name is to fit on a line. */
 function Names({ options, tone }: { options: readonly ExerciseOption[]; tone: 'success' | 'danger' }) {
-  return drawEach(namesWithSeparators(options), ({ name, separator }) => (
+  return drawEach(namesWithSeparators(options, usePageWidth()), ({ name, separator }) => (
     <>
       {separator}
-      <Text className={`text-[22px] font-extrabold ${tone === 'success' ? 'text-success' : 'text-danger'}`}>
+      <Text
+        allowFontScaling={false}
+        className={`font-extrabold ${tone === 'success' ? 'text-success' : 'text-danger'}`}
+        style={{ fontSize: NAME_SIZE }}
+      >
         {name}
       </Text>
     </>

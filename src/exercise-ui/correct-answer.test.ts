@@ -27,7 +27,7 @@ function mistakeLines(exercise: MultipleChoiceExercise, ...chosen: number[]): st
   const mistake = selectionMistake(exercise, response);
   const written = ({ before, named, after }: MistakeLine) =>
     before +
-    namesWithSeparators(named)
+    namesWithSeparators(named, 360)
       .map(({ name, separator }) => separator + name)
       .join('') +
     after;
@@ -61,11 +61,13 @@ test.each([
 });
 
 test('an answer stands whole on a line, and a longer one never breaks inside a number', () => {
-  const names = namesWithSeparators([
-    { id: 'a', text: '9 000 + 200 + 10 + 6' },
-    { id: 'b', text: '1 000 pasos y 2 000 saltos' },
-  ]);
-  expect(names.map(({ name }) => name.split(' '))).toEqual([
+  const words = (pageWidth: number, ...texts: string[]) =>
+    namesWithSeparators(
+      texts.map((text) => ({ id: text, text })),
+      pageWidth,
+    ).map(({ name }) => name.split(' '));
+  expect(words(320, 'Las 10 y 45 minutos')).toEqual([['Las', '10', 'y', '45', 'minutos']]);
+  expect(words(360, '9 000 + 200 + 10 + 6', '1 000 pasos y 2 000 saltos')).toEqual([
     ['9\u00a0000\u00a0+\u00a0200\u00a0+\u00a010\u00a0+\u00a06'],
     ['1\u00a0000', 'pasos', 'y', '2\u00a0000', 'saltos'],
   ]);

@@ -154,13 +154,18 @@ function counted(text: string): MistakeLine {
   return { before: text, named: [], after: '' };
 }
 
-/** What a line of the feedback holds on a small phone. Longer names break across lines, but never inside a number. */
-const LINE_EM = 10.5;
+export const NAME_SIZE = 22;
+/** What stands beside a line of the feedback. */
+const FEEDBACK_INSET = 129;
 
-/** "4, 8 y 12": each name with the words before it. */
-export function namesWithSeparators(options: readonly ExerciseOption[]): { name: string; separator: string }[] {
+/** "4, 8 y 12": each name with the words before it. One longer than a line breaks, but never inside a number. */
+export function namesWithSeparators(
+  options: readonly ExerciseOption[],
+  pageWidth: number,
+): { name: string; separator: string }[] {
+  const lineEm = (pageWidth - FEEDBACK_INSET) / NAME_SIZE;
   return options.map(({ text = '' }, index) => ({
-    name: textEm(text) > LINE_EM ? keepNumbersTogether(text) : unbroken(text),
+    name: textEm(text) > lineEm ? keepNumbersTogether(text) : unbroken(text),
     separator: index === 0 ? '' : index === options.length - 1 ? ' y ' : ', ',
   }));
 }
