@@ -14,7 +14,7 @@ export function ExerciseHeader({ prompt, highlightNumbers = false }: ExerciseHea
   return (
     <Text
       className={`font-title text-[28px] text-balance text-ink ${lineHeight}`}
-      maxFontSizeMultiplier={1.3}
+      maxFontSizeMultiplier={1.15}
       textBreakStrategy="balanced"
     >
       {parts.map((part) => {

@@ -54,7 +54,11 @@ export function NumberOrderInput({
           const word = orderWord(index, slots.length);
           return (
             <View className="flex-row items-center gap-3">
-              <Text aria-hidden className="w-[52px] text-right text-xs font-extrabold text-muted uppercase">
+              <Text
+                aria-hidden
+                className="w-[52px] text-right text-sm font-extrabold text-muted uppercase"
+                maxFontSizeMultiplier={1.15}
+              >
                 {word}
               </Text>
               <Pressable
