@@ -228,7 +228,7 @@ export function GradeScreen() {
       >
         <View className="absolute -top-10 -right-8 size-[140px] rounded-full bg-brand-tint" />
         <View className="flex-1 gap-2.5">
-          <Text className="text-[28px] leading-[34px] font-title text-ink" maxFontSizeMultiplier={1.15} role="heading">
+          <Text className="text-[28px] leading-[34px] font-title text-ink" maxFontSizeMultiplier={1} role="heading">
             ¿Qué grado exploramos?
           </Text>
           <View className="h-1.5 w-12 rounded-full bg-achievement" />

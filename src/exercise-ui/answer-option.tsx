@@ -161,7 +161,9 @@ function OptionContent({ option, state, labeledPair, mathFontSize, displayOnly =
   if (hasDrawnMath(text)) return <RadicalLine color={drawingColor} fontSize={mathFontSize ?? 24} text={text} />;
   if (mathFontSize) {
     return (
+      // All options of a question share a size that fits the longest: the letters of the phone do not change it.
       <FittingText
+        allowFontScaling={false}
         className={`w-full text-center font-extrabold ${color}`}
         minimumFontScale={0.8}
         style={{
