@@ -83,6 +83,7 @@ describe('a save', () => {
     store.save(lia);
     const changes: ((state: StudentState) => StudentState)[] = [
       (state) => answered(state, 'a'),
+      (state) => ({ ...state, crowns: 28, learningPath: { ...state.learningPath, nodeCrowns: { step: 1 } } }),
       (state) => ({ ...state, grantedSessionRewards: [...state.grantedSessionRewards, 'answer:late:late:0'] }),
       (state) => ({ ...state, dailyRewardSessions: { ...state.dailyRewardSessions, 'practice:2026-03-08': 'late' } }),
       (state) => ({ ...state, sessions: { ...state.sessions, late: yesNoSession('late', practice) } }),
@@ -106,7 +107,11 @@ describe('a save', () => {
     }
 
     database.runSync("UPDATE sessions SET updated_at = 'untouched'");
+    database.runSync("UPDATE learner_state SET learning_path_json = 'untouched'");
     store.save(answered(state, 'late'));
+    expect(database.getAllSync('SELECT learning_path_json FROM learner_state')).toEqual([
+      { learning_path_json: 'untouched' },
+    ]);
     expect(database.getAllSync("SELECT session_id FROM sessions WHERE updated_at <> 'untouched'")).toEqual([
       { session_id: 'late' },
     ]);

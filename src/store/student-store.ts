@@ -327,28 +327,47 @@ function upsert(
 /** Rows whose record is the same object as in `stored` are left alone: a year of sessions must not slow down a tap. */
 function saveStudentState(database: Database, state: StudentState, stored: StudentState | undefined): void {
   const savedAt = new Date().toISOString();
-  upsert(
-    database,
-    'learner_state',
-    { learner_id: state.learnerId },
-    {
-      profile_json: JSON.stringify(state.profile),
-      onboarded: state.onboarded ? 1 : 0,
-      active_grade: state.activeGrade,
-      crowns: state.crowns,
-      updated_at: savedAt,
-      last_learning_activity_json: JSON.stringify(state.lastLearningActivityByGrade),
-      game_progress_json: JSON.stringify(state.gameProgress),
-      pimu_challenges_json: JSON.stringify(state.pimuChallenges),
-      pimu_offer_json: JSON.stringify(state.pimuOffer),
-      sponsor_json: JSON.stringify(state.sponsor ?? null),
-      learning_path_json: JSON.stringify(state.learningPath),
-      notebook_json: JSON.stringify(state.notebook),
-    },
-  );
+  saveLearner(database, state, stored, savedAt);
   saveLessons(database, state, stored);
   const newSessionIds = saveSessions(database, state, stored, savedAt);
   saveRewards(database, state, stored, newSessionIds, savedAt);
+}
+
+/** An answer changes none of the records, and the learning path alone can be ten times as long as its session. */
+function saveLearner(database: Database, state: StudentState, stored: StudentState | undefined, savedAt: string): void {
+  const records = learnerRecords(state);
+  const storedRecords: Partial<typeof records> = stored ? learnerRecords(stored) : {};
+  const columns = Object.keys(records) as (keyof typeof records)[];
+  const changed = columns.filter((column) => records[column] !== storedRecords[column]);
+  const values: Record<string, SqlValue> = {
+    onboarded: state.onboarded ? 1 : 0,
+    active_grade: state.activeGrade,
+    crowns: state.crowns,
+    updated_at: savedAt,
+    ...Object.fromEntries(changed.map((column) => [column, JSON.stringify(records[column])])),
+  };
+  if (!stored) {
+    upsert(database, 'learner_state', { learner_id: state.learnerId }, values);
+    return;
+  }
+  const assignments = Object.keys(values).map((column) => `${column} = ?`);
+  database.runSync(`UPDATE learner_state SET ${assignments.join(', ')} WHERE learner_id = ?`, [
+    ...Object.values(values),
+    state.learnerId,
+  ]);
+}
+
+function learnerRecords(state: StudentState) {
+  return {
+    profile_json: state.profile,
+    last_learning_activity_json: state.lastLearningActivityByGrade,
+    game_progress_json: state.gameProgress,
+    pimu_challenges_json: state.pimuChallenges,
+    pimu_offer_json: state.pimuOffer,
+    sponsor_json: state.sponsor ?? null,
+    learning_path_json: state.learningPath,
+    notebook_json: state.notebook,
+  };
 }
 
 function saveLessons(database: Database, state: StudentState, stored: StudentState | undefined): void {
