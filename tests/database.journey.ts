@@ -16,6 +16,30 @@ test('a page closed right after a tap has kept it', async () => {
   expect(await activeGrade(phone)).toBe('3.º grado');
 });
 
+test('a tap does not wait for the whole file to be written', async () => {
+  const phone = await phones.newPhone();
+  const page = await phone.newPage();
+  await startAsNewLearner(page, 2);
+  await page.evaluate(async () => {
+    const request = indexedDB.open('vamopimu-student.db-file');
+    await new Promise((resolve) => {
+      request.onsuccess = resolve;
+    });
+    // As long as the page is open, as if the file were endless.
+    const files = request.result.transaction('files', 'readwrite').objectStore('files');
+    const keepWriting = () => {
+      files.count().onsuccess = keepWriting;
+    };
+    keepWriting();
+  });
+  await page.getByRole('button', { name: /^Cambiar grado activo/ }).click();
+  await page.getByRole('radio', { name: /^Tercer grado/ }).click();
+  await page.getByRole('button', { name: /^Cambiar grado activo, 3/ }).waitFor();
+  await page.close();
+
+  expect(await activeGrade(phone)).toBe('3.º grado');
+});
+
 test('an older tab goes on with what a newer one has saved', async () => {
   const phone = await phones.newPhone();
   const older = await phone.newPage();

@@ -17,24 +17,34 @@ const CHANGES = 'changes';
 
 export const openDatabase: OpenDatabase = async (fileName) => {
   const sqlite = initSqlite({ locateFile: () => Asset.fromModule(sqliteProgram).uri });
-  const storage = await openStorage(fileName);
-  const keeper = keepIn(storage, fileName);
+  const [forChanges, forFile] = await Promise.all([openStorage(fileName), openStorage(`${fileName}-file`)]);
+  const keeper = keepIn(forChanges, forFile, fileName);
   await becomeOnlyTab(fileName, () => {
     keeper.stop();
-    return settled(storage);
+    return Promise.all([settled(forChanges), settled(forFile)]);
   });
 
-  const reading = storage.transaction([FILES, CHANGES], 'readonly');
-  const bytes = result<Uint8Array | undefined>(reading.objectStore(FILES).get(fileName));
-  const changes = result<Change[][]>(reading.objectStore(CHANGES).getAll());
+  const reading = forChanges.transaction([FILES, CHANGES]);
+  const [file, earlierFile, changes, changeKeys] = await Promise.all([
+    result<KeptFile | undefined>(forFile.transaction(FILES).objectStore(FILES).get(fileName)),
+    result<Uint8Array | undefined>(reading.objectStore(FILES).get(fileName)),
+    result<Change[][]>(reading.objectStore(CHANGES).getAll()),
+    result<IDBValidKey[]>(reading.objectStore(CHANGES).getAllKeys()),
+  ]);
 
-  const wholeFile = await bytes;
-  const database = wasmDatabase(await sqlite, wholeFile, keeper);
-  replay(database, (await changes).flat());
+  const { bytes, lastChange } = file ?? { bytes: earlierFile, lastChange: 0 };
+  const database = wasmDatabase(await sqlite, bytes, keeper);
+  replay(database, changes.filter((_, index) => changeKeys[index]! > lastChange).flat());
   keeper.start(database);
-  if (!wholeFile || (await changes).length > 0) setTimeout(keeper.rewrite, REWRITE_DELAY_MS);
+  if (!bytes || changes.length > 0) setTimeout(keeper.rewrite, REWRITE_DELAY_MS);
   return database;
 };
+
+interface KeptFile {
+  bytes: Uint8Array;
+  /** The key of the last change that the bytes hold already. */
+  lastChange: IDBValidKey;
+}
 
 interface BrowserKeeper extends Keeper {
   /** From here on the database's changes are kept; those before came from the storage itself. */
@@ -46,34 +56,25 @@ interface BrowserKeeper extends Keeper {
 }
 
 /** Keeps every committed change. When one cannot be kept, the whole file is tried; when that fails too, no more changes are taken. */
-function keepIn(storage: IDBDatabase, fileName: string): BrowserKeeper {
+function keepIn(forChanges: IDBDatabase, forFile: IDBDatabase, fileName: string): BrowserKeeper {
   let stopped = false;
   let kept: WasmDatabase | undefined;
   let failure: unknown;
 
-  const write = (onFailure: () => void, fill: (transaction: IDBTransaction) => void) => {
-    const transaction = storage.transaction([FILES, CHANGES], 'readwrite');
-    transaction.onabort = () => {
-      failure = transaction.error ?? new Error('The browser did not keep the change');
-      onFailure();
-    };
-    fill(transaction);
-    transaction.commit();
-  };
-
   const rewrite = () => {
     if (!kept || stopped) return;
     const bytes = kept.exportBytes();
-    write(
-      () => {},
-      (transaction) => {
-        transaction.objectStore(FILES).put(bytes, fileName);
-        transaction.objectStore(CHANGES).clear();
-        transaction.oncomplete = () => {
-          failure = undefined;
-        };
-      },
-    );
+    const mended = failure;
+    const heldChanges = forChanges.transaction(CHANGES).objectStore(CHANGES).getAllKeys();
+    heldChanges.onsuccess = () => {
+      if (stopped) return;
+      const file: KeptFile = { bytes, lastChange: heldChanges.result.at(-1) ?? 0 };
+      write(forFile, FILES, (files) => files.put(file, fileName)).oncomplete = () => {
+        if (failure === mended) failure = undefined;
+        write(forChanges, CHANGES, (changes) => changes.delete(IDBKeyRange.upperBound(file.lastChange)));
+        write(forChanges, FILES, (files) => files.clear());
+      };
+    };
   };
 
   return {
@@ -93,11 +94,27 @@ function keepIn(storage: IDBDatabase, fileName: string): BrowserKeeper {
     },
     afterCommit(changes) {
       if (!kept) return;
-      write(rewrite, (transaction) => transaction.objectStore(CHANGES).add(changes));
+      const transaction = write(forChanges, CHANGES, (records) => records.add(changes));
+      transaction.onabort = () => {
+        failure = transaction.error ?? new Error('The browser did not keep the change');
+        rewrite();
+      };
     },
   };
 }
 
+/** Once this returns, the browser finishes the writing, also when the page is closed. */
+function write(storage: IDBDatabase, name: string, fill: (records: IDBObjectStore) => void): IDBTransaction {
+  const transaction = storage.transaction(name, 'readwrite');
+  fill(transaction.objectStore(name));
+  transaction.commit();
+  return transaction;
+}
+
+/**
+ * A browser writes one thing after the other in each storage. The whole file takes it long, so that it has a storage of
+ * its own: a tap does not wait for it. (Earlier it stood beside the changes, and is still read from there.)
+ */
 function openStorage(name: string): Promise<IDBDatabase> {
   const request = indexedDB.open(name, 1);
   request.onupgradeneeded = () => {

@@ -85,20 +85,17 @@ async function startAfterAYear(page: Page) {
   // A page without the app, which would write its own data over these.
   await page.goto('/metadata.json');
   await page.evaluate(async (bytes) => {
-    const request = indexedDB.open('vamopimu-student.db');
-    await new Promise((resolve) => {
-      request.onsuccess = resolve;
-    });
-    const writing = request.result.transaction(['files', 'changes'], 'readwrite');
-    writing.objectStore('files').put(
-      Uint8Array.from(atob(bytes), (character) => character.charCodeAt(0)),
-      'vamopimu-student.db',
-    );
-    writing.objectStore('changes').clear();
-    await new Promise((resolve) => {
-      writing.oncomplete = resolve;
-    });
-    request.result.close();
+    const done = (request: IDBRequest) =>
+      new Promise((resolve) => {
+        request.onsuccess = resolve;
+      });
+    await done(indexedDB.deleteDatabase('vamopimu-student.db'));
+    const opening = indexedDB.open('vamopimu-student.db-file');
+    await done(opening);
+    const files = opening.result.transaction('files', 'readwrite').objectStore('files');
+    const file = { bytes: Uint8Array.from(atob(bytes), (character) => character.charCodeAt(0)), lastChange: 0 };
+    await done(files.put(file, 'vamopimu-student.db'));
+    opening.result.close();
   }, Buffer.from(database.exportBytes()).toString('base64'));
   await page.goto('/my-path');
 }
