@@ -1,7 +1,7 @@
-import type { BrowserContext } from 'playwright-core';
+import type { BrowserContext, Page } from 'playwright-core';
 import { expect, test } from 'vitest';
 import { journeyPhones } from './browser';
-import { answerQuestion, startAsNewLearner } from './learner';
+import { answerQuestion, answerQuestions, startAsNewLearner } from './learner';
 
 const phones = journeyPhones();
 
@@ -84,26 +84,47 @@ test('what an older tab still wanted to tidy up never replaces what a newer one 
   expect(await activeGrade(phone)).toBe('3.º grado');
 });
 
-test('a disk that fills up right after an answer leaves the question in sight', async () => {
+test('a disk that fills up takes away neither the question nor the result', async () => {
   const phone = await phones.newPhone();
   const page = await phone.newPage();
+  const button = (name: string | RegExp) => page.getByRole('button', { name });
+  const notice = page.getByRole('alert').getByText('Pimu no pudo guardar esto. Inténtalo otra vez.');
   await startAsNewLearner(page, 2);
-  await page.goto('/learning-path-activity?nodeId=grade-2-make-ten');
-  await page.getByRole('button', { name: 'Comprobar' }).waitFor();
+  await button(/^Formar el 10/).click();
+  await button('Comprobar').waitFor();
   // The choice and the answer still fit; what the mascot notes about its first explanation does not.
-  await page.evaluate(() => {
-    const { add } = IDBObjectStore.prototype;
-    let room = 2;
-    IDBObjectStore.prototype.add = function (...values) {
-      room -= 1;
-      if (room < 0) throw new Error('disk full');
+  await leaveRoom(page, 2);
+  await answerQuestion(page, 'wrong');
+  await notice.waitFor();
+  await leaveRoom(page, Number.POSITIVE_INFINITY);
+  await button('Continuar').click();
+
+  await answerQuestions(page, Array(6).fill('right'));
+  await answerQuestion(page, 'right');
+  await leaveRoom(page, 1);
+  await button('Terminar práctica').click();
+  await notice.waitFor();
+  await button(/^Formar el 10/).waitFor();
+  await leaveRoom(page, Number.POSITIVE_INFINITY);
+  await button(/^Formar el 10/).click();
+  await page.getByText('7 de 8').waitFor();
+});
+
+/** From now on only so many changes fit on the disk. */
+async function leaveRoom(page: Page, changes: number) {
+  await page.evaluate((room) => {
+    const { prototype } = IDBObjectStore;
+    const shared = window as unknown as { add?: typeof prototype.add };
+    shared.add ??= prototype.add;
+    const { add } = shared;
+    let left = room;
+    prototype.add = function (...values) {
+      left -= 1;
+      if (left < 0) throw new Error('disk full');
       return add.apply(this, values);
     };
-  });
-  await answerQuestion(page, 'wrong');
-  await page.getByRole('alert').getByText('Pimu no pudo guardar esto. Inténtalo otra vez.').waitFor();
-  await page.getByRole('button', { name: 'Continuar' }).waitFor();
-});
+  }, changes);
+}
 
 /** What the next start of the app shows. */
 async function activeGrade(phone: BrowserContext) {

@@ -2,16 +2,24 @@
 import type { DemoContextValue } from '@/app/state-provider';
 import type { StudentState } from '@/learning/student-state';
 
-/** Takes the step on the latest state, in one change, and returns all that it gave. */
+/**
+ * Takes the step on the latest state, in one change, and returns all that it gave; nothing when that could not be saved.
+ * The learner reads of it then. Screens take their steps in effects, where an error would put "Pimu tropezó" in their place.
+ */
 export function applyStep<Step extends { readonly state: StudentState }>(
   setState: DemoContextValue['setState'],
   take: (latest: StudentState) => Step,
 ): Step | undefined {
   const taken: Step[] = [];
-  setState((latest) => {
-    const step = take(latest);
-    taken.push(step);
-    return step.state;
-  });
+  try {
+    setState((latest) => {
+      const step = take(latest);
+      taken.push(step);
+      return step.state;
+    });
+  } catch (error) {
+    if (taken.length === 0) throw error;
+    return undefined;
+  }
   return taken[0];
 }

@@ -89,8 +89,11 @@ function Exam({ exam }: { exam: LearningPathExam }) {
   }, [stage]);
 
   const finish = () => {
-    const outcome = applyStep(setState, (latest) => finishExam(latest, exam, Date.now()))?.outcome;
-    if (!outcome) return;
+    const finished = applyStep(setState, (latest) => finishExam(latest, exam, Date.now()));
+    // What could not be saved is finished with the next visit.
+    if (!finished) backToMap();
+    if (!finished?.outcome) return;
+    const { outcome } = finished;
     setStage({ type: 'result', outcome });
     const sound = practiceResultSound(outcome.passed);
     if (sound) playStudentSound(sound);

@@ -72,12 +72,12 @@ export function useNodePractice(
     stage,
     finish() {
       const finished = applyStep(setState, (latest) => finishNodePractice(latest, node, Date.now(), explanationIdFor));
-      if (!finished) return;
-      const { outcome, missedExplanationId } = finished;
-      if (!outcome) {
+      // What could not be saved is finished with the next visit.
+      if (!finished?.outcome) {
         leave();
         return;
       }
+      const { outcome, missedExplanationId } = finished;
       setStage({ type: 'result', outcome, ...(missedExplanationId === undefined ? {} : { missedExplanationId }) });
       const sound = practiceResultSound(outcome.passed);
       if (sound) playStudentSound(sound);
