@@ -9,8 +9,7 @@ test('a page closed right after a tap has kept it', async () => {
   const phone = await phones.newPhone();
   const page = await phone.newPage();
   await startAsNewLearner(page, 2);
-  await page.getByRole('button', { name: /^Cambiar grado activo/ }).click();
-  await page.getByRole('radio', { name: /^Tercer grado/ }).click();
+  await chooseThirdGrade(page);
   await page.close();
 
   expect(await activeGrade(phone)).toBe('3.º grado');
@@ -32,8 +31,7 @@ test('a tap does not wait for the whole file to be written', async () => {
     };
     keepWriting();
   });
-  await page.getByRole('button', { name: /^Cambiar grado activo/ }).click();
-  await page.getByRole('radio', { name: /^Tercer grado/ }).click();
+  await chooseThirdGrade(page);
   await page.getByRole('button', { name: /^Cambiar grado activo, 3/ }).waitFor();
   await page.close();
 
@@ -46,8 +44,7 @@ test('an older tab goes on with what a newer one has saved', async () => {
   await startAsNewLearner(older, 2);
   const newer = await phone.newPage();
   await newer.goto('/');
-  await newer.getByRole('button', { name: /^Cambiar grado activo/ }).click();
-  await newer.getByRole('radio', { name: /^Tercer grado/ }).click();
+  await chooseThirdGrade(newer);
   await newer.getByRole('button', { name: /^Cambiar grado activo, 3/ }).waitFor();
 
   await older.mouse.click(10, 300);
@@ -75,8 +72,7 @@ test('what an older tab still wanted to tidy up never replaces what a newer one 
   await older.waitForFunction(() => 'tidyUp' in window);
   const newer = await phone.newPage();
   await newer.goto('/');
-  await newer.getByRole('button', { name: /^Cambiar grado activo/ }).click();
-  await newer.getByRole('radio', { name: /^Tercer grado/ }).click();
+  await chooseThirdGrade(newer);
   await newer.getByRole('button', { name: /^Cambiar grado activo, 3/ }).waitFor();
   await older.evaluate(() => (window as unknown as { tidyUp: () => void }).tidyUp());
   await newer.close();
@@ -109,6 +105,11 @@ test('a disk that fills up takes away neither the question nor the result', asyn
   await button(/^Formar el 10/).click();
   await page.getByText('7 de 8').waitFor();
 });
+
+async function chooseThirdGrade(page: Page) {
+  await page.getByRole('button', { name: /^Cambiar grado activo/ }).click();
+  await page.getByRole('radio', { name: /^Tercer grado/ }).click();
+}
 
 /** From now on only so many changes fit on the disk. */
 async function leaveRoom(page: Page, changes: number) {
