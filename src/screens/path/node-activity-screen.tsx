@@ -119,16 +119,15 @@ function useHelpIntroduction(missedInstanceId: string | undefined): string | und
   const { state } = useDemo();
   const record = useRecord();
   const [introducedAt, setIntroducedAt] = useState<string>();
-  const due = missedInstanceId !== undefined && !pimuTipSeen(state, 'explanation');
-  const introduce = useEffectEvent(() => {
-    setIntroducedAt(missedInstanceId);
+  const dueAt = pimuTipSeen(state, 'explanation') ? undefined : missedInstanceId;
+  const introduce = useEffectEvent((instanceId: string) => {
+    setIntroducedAt(instanceId);
     record((latest) => markPimuTipSeen(latest, 'explanation', Date.now()));
   });
-  // biome-ignore lint/correctness/useExhaustiveDependencies: another question is introduced anew
   useEffect(() => {
-    if (due) introduce();
-  }, [due, missedInstanceId]);
-  return due ? missedInstanceId : introducedAt;
+    if (dueAt !== undefined) introduce(dueAt);
+  }, [dueAt]);
+  return dueAt ?? introducedAt;
 }
 
 function ClosedByBackKey({ onClose }: { onClose: () => void }): null {
