@@ -1,6 +1,6 @@
 /** What a learner does with the app, for the journeys. */
 import type { Page } from 'playwright-core';
-import type { Exercise } from '../src/exercises/core/exercise';
+import type { Exercise } from '../src/exercises/core/record/exercise';
 
 /** From the welcome to the map. */
 export async function startAsNewLearner(page: Page, grade: number) {

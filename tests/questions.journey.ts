@@ -1,6 +1,6 @@
 import type { Page } from 'playwright-core';
 import { expect, test } from 'vitest';
-import { practiceSources } from '../src/learning/node-candidates';
+import { practiceSources } from '../src/learning/practice/node-candidates';
 import { journeyPhones, LARGE_PHONE, SMALL_PHONE } from './browser';
 import { answerQuestion } from './learner';
 

@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest';
-import type { Exercise } from '@/exercises/core/exercise';
+import type { Exercise } from '@/exercises/core/record/exercise';
 import { type Epigraph, type ExplanationView, explainingLesson, explanationScreen } from './epigraph';
 
 const page = (): ExplanationView => () => null;

@@ -1,7 +1,7 @@
 /** The record of a lesson, and how a page of it is found. It shows nothing itself. */
 import type { ComponentType } from 'react';
-import type { Exercise } from '@/exercises/core/exercise';
-import type { RandomSource } from '@/exercises/core/seeded-random';
+import type { RandomSource } from '@/exercises/core/numbers/seeded-random';
+import type { Exercise } from '@/exercises/core/record/exercise';
 
 /** A constant. Saved progress, help links and recordings hang on the ids of lessons, classes, steps and help screens. */
 export interface Epigraph {

@@ -1,9 +1,9 @@
 /** The lessons as the path finds them: every exercise has its page, and every sum on a page is right. */
 import type { ReactElement } from 'react';
 import { describe, expect, test, vi } from 'vitest';
-import { seededRandom } from '@/exercises/core/seeded-random';
-import { allLearningPathNodesForGrade, grades } from '@/learning/learning-path';
-import { generateNodeSpecificCandidates } from '@/learning/node-candidates';
+import { seededRandom } from '@/exercises/core/numbers/seeded-random';
+import { allLearningPathNodesForGrade, grades } from '@/learning/path/learning-path';
+import { generateNodeSpecificCandidates } from '@/learning/practice/node-candidates';
 import { explanationScreen } from './epigraph';
 import { availableLearningContent, learningContentById, learningContentFor } from './learning-content';
 import type { LessonExample } from './lesson-frame';
@@ -11,9 +11,9 @@ import type { LessonExample } from './lesson-frame';
 // Pages are read here as data; their drawings need a screen.
 vi.mock('./lesson-frame', () => ({ Lesson: 'lesson', Figure: 'figure' }));
 vi.mock('./lesson-figures', () => ({ NumberLine: 'line', ShapeExample: 'shapes', UnitLadder: 'ladder' }));
-vi.mock('@/exercise-ui/early-visual', () => ({ EarlyVisualView: 'picture' }));
-vi.mock('@/exercise-ui/ten-bars', () => ({ TenBars: 'bars' }));
-vi.mock('@/exercise-ui/data-chart-view', () => ({ DataChart: 'chart' }));
+vi.mock('@/exercise-ui/drawings/early-visual', () => ({ EarlyVisualView: 'picture' }));
+vi.mock('@/exercise-ui/drawings/ten-bars', () => ({ TenBars: 'bars' }));
+vi.mock('@/exercise-ui/drawings/data-chart-view', () => ({ DataChart: 'chart' }));
 
 const taughtGrades = grades.filter((grade) => availableLearningContent(grade).length > 0);
 

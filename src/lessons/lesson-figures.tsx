@@ -2,11 +2,11 @@
 import ArrowRight from 'lucide-react-native/icons/arrow-right';
 import { Fragment } from 'react';
 import { Text, View } from 'react-native';
-import { Icon } from '@/app/icon';
-import { DecimalNumberLine } from '@/exercise-ui/decimal-number-line';
-import { ShapeSequence } from '@/exercise-ui/pattern-shape';
-import { type PatternShapeText, patternShapeName, shapeSequenceLabel } from '@/exercise-ui/pattern-shapes';
-import { wholeNumberLine } from '@/exercises/core/generator-helpers';
+import { Icon } from '@/app/ui/icon';
+import { DecimalNumberLine } from '@/exercise-ui/drawings/decimal-number-line';
+import { ShapeSequence } from '@/exercise-ui/drawings/pattern-shape';
+import { type PatternShapeText, patternShapeName, shapeSequenceLabel } from '@/exercise-ui/drawings/pattern-shapes';
+import { wholeNumberLine } from '@/exercises/core/making/generator-helpers';
 import { CardLabel, ExampleCard, Note } from './lesson-frame';
 
 type NumberLineProps = { start: number; end: number; marker: number; markerLabel?: string };

@@ -1,11 +1,11 @@
 /** The frame of a lesson page: a heading, an introduction, and one card for each worked example. */
 import type { ReactNode } from 'react';
 import { Text, type TextStyle, View, type ViewStyle } from 'react-native';
-import { Copy, Heading } from '@/app/ui-kit';
-import { drawEach } from '@/exercise-ui/draw-each';
-import { hasDrawnMath } from '@/exercise-ui/drawn-math';
-import { RadicalLine } from '@/exercise-ui/math-text';
-import { spokenPicture } from '@/exercise-ui/spoken-picture';
+import { Copy, Heading } from '@/app/ui/ui-kit';
+import { drawEach } from '@/exercise-ui/text/draw-each';
+import { hasDrawnMath } from '@/exercise-ui/text/drawn-math';
+import { RadicalLine } from '@/exercise-ui/text/math-text';
+import { spokenPicture } from '@/exercise-ui/text/spoken-picture';
 import { FittingText } from '@/platform/fitting-text';
 import {
   type DigitMarks,

@@ -1,6 +1,6 @@
 /** How the texts of a lesson page are cut for drawing, and how an example is read aloud. */
-import { radicalAccessibilityText } from '@/exercise-ui/drawn-math';
-import { keepNumbersTogether, unbroken } from '@/exercise-ui/prompt-text';
+import { radicalAccessibilityText } from '@/exercise-ui/text/drawn-math';
+import { keepNumbersTogether, unbroken } from '@/exercise-ui/text/prompt-text';
 
 /** Keeps on one line what a child reads in one go: "3 + 7 = 10", "25 cm" and "el 8". */
 export function keepSumsTogether(text: string): string {

@@ -1,1 +1,1 @@
-export { AvatarScreen as default } from '@/app/onboarding-screens';
+export { AvatarScreen as default } from '@/app/onboarding/onboarding-screens';

@@ -1,1 +1,1 @@
-export { ComingSoonScreen as default } from '@/app/coming-soon-screen';
+export { ComingSoonScreen as default } from '@/app/shell/coming-soon-screen';

@@ -1,1 +1,1 @@
-export { GradeScreen as default } from '@/app/onboarding-screens';
+export { GradeScreen as default } from '@/app/onboarding/onboarding-screens';

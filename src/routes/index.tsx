@@ -1,1 +1,1 @@
-export { Index as default } from '@/app/entry-screens';
+export { Index as default } from '@/app/onboarding/entry-screens';

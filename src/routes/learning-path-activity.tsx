@@ -1,1 +1,1 @@
-export { LearningPathActivityScreen as default } from '@/screens/path/node-activity-screen';
+export { LearningPathActivityScreen as default } from '@/screens/path/practice/node-activity-screen';

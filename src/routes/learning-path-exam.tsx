@@ -1,1 +1,1 @@
-export { LearningPathExamScreen as default } from '@/screens/path/exam-screen';
+export { LearningPathExamScreen as default } from '@/screens/path/exam/exam-screen';

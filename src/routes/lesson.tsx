@@ -1,4 +1,4 @@
-import { ComingSoonScreen } from '@/app/coming-soon-screen';
-import { developmentOnly } from '@/app/development-only';
+import { ComingSoonScreen } from '@/app/shell/coming-soon-screen';
+import { developmentOnly } from '@/app/shell/development-only';
 
 export default developmentOnly(ComingSoonScreen);

@@ -1,1 +1,1 @@
-export { OnboardingScreen as default } from '@/app/onboarding-screens';
+export { OnboardingScreen as default } from '@/app/onboarding/onboarding-screens';

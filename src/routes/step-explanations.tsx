@@ -1,1 +1,1 @@
-export { StepExplanationsScreen as default } from '@/screens/path/step-explanations-screen';
+export { StepExplanationsScreen as default } from '@/screens/path/practice/step-explanations-screen';

@@ -1,1 +1,1 @@
-export { LearnerPickerScreen as default } from '@/app/entry-screens';
+export { LearnerPickerScreen as default } from '@/app/onboarding/entry-screens';

@@ -1,7 +1,7 @@
 import { describe, expect, test } from 'vitest';
-import { actionFor, learnerWith, sessionConfig, yesNoSession } from '@/learning/session-fixtures';
-import { transitionSession } from '@/learning/session-machine';
-import { createInitialStudentState, type StudentState } from '@/learning/student-state';
+import { actionFor, learnerWith, sessionConfig, yesNoSession } from '@/learning/learner/session-fixtures';
+import { createInitialStudentState, type StudentState } from '@/learning/learner/student-state';
+import { transitionSession } from '@/learning/session/session-machine';
 import type { Database } from '@/platform/database-types';
 import { faultyDatabase } from './database-fixtures';
 import { learnerToOpen, openStudentStore } from './student-store';

@@ -3,11 +3,9 @@
  * writes is kept whole or not at all.
  */
 
-import type { SchoolGrade } from '@/exercises/core/school-grade';
-import type { SponsorLink } from '@/learning/family-records';
-import { normalizeLearningPathProgress } from '@/learning/learning-path-progress';
-import type { ClassProgress, EpigraphActivity, EpigraphProgress } from '@/learning/lesson-records';
-import type { ExerciseSession } from '@/learning/session-machine';
+import type { SchoolGrade } from '@/exercises/core/record/school-grade';
+import type { SponsorLink } from '@/learning/learner/family-records';
+import type { ClassProgress, EpigraphActivity, EpigraphProgress } from '@/learning/learner/lesson-records';
 import {
   createInitialStudentState,
   type DeviceSettings,
@@ -15,7 +13,9 @@ import {
   type LearnerSummary,
   lastPractisedAt,
   type StudentState,
-} from '@/learning/student-state';
+} from '@/learning/learner/student-state';
+import { normalizeLearningPathProgress } from '@/learning/path/learning-path-progress';
+import type { ExerciseSession } from '@/learning/session/session-machine';
 import type { Database, OpenDatabase, SqlValue } from '@/platform/database-types';
 import {
   assertContentRevision,

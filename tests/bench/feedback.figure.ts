@@ -1,7 +1,7 @@
 /** From the tap on "Comprobar" to the painted feedback, saving included, on a slow phone with a year of practice. */
 import { type Browser, chromium, type Locator, type Page } from 'playwright-core';
 import { inject } from 'vitest';
-import { learnerWith, sessionConfig, withFirstAnswers, yesNoSession } from '@/learning/session-fixtures';
+import { learnerWith, sessionConfig, withFirstAnswers, yesNoSession } from '@/learning/learner/session-fixtures';
 import { openMemoryDatabase } from '@/platform/database-node';
 import { openStudentStore } from '@/store/student-store';
 import { chromium as findChromium } from '../../scripts/chromium.mjs';

@@ -1,17 +1,17 @@
 /** A year of practice must not slow down the tap on a stop: choosing a node's exercises with and without history. */
-import { seededRandom } from '@/exercises/core/seeded-random';
-import { responseTo } from '@/learning/answer-fixtures';
-import { allLearningPathNodesForGrade } from '@/learning/learning-path';
+import { seededRandom } from '@/exercises/core/numbers/seeded-random';
+import { applySessionAction } from '@/learning/learner/session-actions';
+import { createInitialStudentState, type StudentState } from '@/learning/learner/student-state';
+import { allLearningPathNodesForGrade } from '@/learning/path/learning-path';
+import { responseTo } from '@/learning/practice/answer-fixtures';
 import {
   attachNodeSession,
   finishNodePractice,
   nodePracticeExercises,
   nodePracticeSessionConfig,
   openNodePractice,
-} from '@/learning/node-practice';
-import { applySessionAction } from '@/learning/session-actions';
-import { createSession } from '@/learning/session-machine';
-import { createInitialStudentState, type StudentState } from '@/learning/student-state';
+} from '@/learning/practice/node-practice';
+import { createSession } from '@/learning/session/session-machine';
 import type { Figure } from './figures';
 import { median } from './median';
 

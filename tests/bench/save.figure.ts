@@ -1,8 +1,8 @@
 /** Every tap is saved: a year of stored sessions must not slow it down. */
 
-import { applySessionAction } from '@/learning/session-actions';
-import { actionFor, learnerWith, sessionConfig, yesNoSession } from '@/learning/session-fixtures';
-import type { StudentState } from '@/learning/student-state';
+import { applySessionAction } from '@/learning/learner/session-actions';
+import { actionFor, learnerWith, sessionConfig, yesNoSession } from '@/learning/learner/session-fixtures';
+import type { StudentState } from '@/learning/learner/student-state';
 import { openMemoryDatabase } from '@/platform/database-node';
 import { openStudentStore } from '@/store/student-store';
 import type { Figure } from './figures';

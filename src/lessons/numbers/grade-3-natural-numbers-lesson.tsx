@@ -1,6 +1,6 @@
 /** Grade 3: the natural numbers up to 10 000, with patterns, rounding, length, money and data. */
-import { DataChart } from '@/exercise-ui/data-chart-view';
-import { classId, epigraphId } from '@/exercises/whole-numbers/grade-3-natural-ids';
+import { DataChart } from '@/exercise-ui/drawings/data-chart-view';
+import { classId, epigraphId } from '@/exercises/whole-numbers/grade-3/grade-3-natural-ids';
 import { explainingLesson } from '../epigraph';
 import { NumberLine, ShapeExample, UnitLadder } from '../lesson-figures';
 import { Figure, Lesson } from '../lesson-frame';

@@ -1,1 +1,1 @@
-export { ComingSoonTab as default } from '@/app/coming-soon-screen';
+export { ComingSoonTab as default } from '@/app/shell/coming-soon-screen';

@@ -1,1 +1,1 @@
-export { MeScreen as default } from '@/screens/path/profile-screen';
+export { MeScreen as default } from '@/screens/profile/profile-screen';

@@ -1,1 +1,1 @@
-export { MyPathScreen as default } from '@/screens/path/learning-path-screen';
+export { MyPathScreen as default } from '@/screens/path/map/learning-path-screen';

@@ -1,4 +1,4 @@
-import { developmentOnly } from '@/app/development-only';
+import { developmentOnly } from '@/app/shell/development-only';
 import { QuestionGallery } from '@/screens/dev/question-gallery';
 
 /** The journeys set this before the app loads. */

@@ -2,12 +2,12 @@
 import { useLocalSearchParams, useRouter } from 'expo-router';
 import { useEffect, useState } from 'react';
 import { Text } from 'react-native';
-import { useLiveOperations } from '@/app/state-provider';
-import { SessionQuestion, useExerciseSession } from '@/exercise-ui/session-question';
-import type { Exercise } from '@/exercises/core/exercise';
-import { type RandomSource, seededRandom } from '@/exercises/core/seeded-random';
-import { allLearningPathNodesForGrade, grades } from '@/learning/learning-path';
-import { generateNodeSpecificCandidates } from '@/learning/node-candidates';
+import { useLiveOperations } from '@/app/state/state-provider';
+import { SessionQuestion, useExerciseSession } from '@/exercise-ui/question/session-question';
+import { type RandomSource, seededRandom } from '@/exercises/core/numbers/seeded-random';
+import type { Exercise } from '@/exercises/core/record/exercise';
+import { allLearningPathNodesForGrade, grades } from '@/learning/path/learning-path';
+import { generateNodeSpecificCandidates } from '@/learning/practice/node-candidates';
 
 /** Each case of each model that a practice source asks, once for every stop that asks it. */
 function everyCase(practiceSource: string, random: RandomSource): Exercise[] {

@@ -1,5 +1,5 @@
 /** What the editors decide for a school grade: the questions a learner reads and the cases each exercise model may draw. */
-import type { SchoolGrade } from '../school-grade';
+import type { SchoolGrade } from '../record/school-grade';
 
 export type DifficultyLevel = 1 | 2 | 3;
 

@@ -1,0 +1,194 @@
+/** One option of a question: its text, figure, pair of values or notation, and the marks of its state. */
+import Check from 'lucide-react-native/icons/check';
+import type { ReactNode } from 'react';
+import { Text, View } from 'react-native';
+import { Icon } from '@/app/ui/icon';
+import { ChoiceButton, type ChoiceState } from '@/app/ui/ui-kit';
+import type { ExerciseOption } from '@/exercises/core/record/exercise';
+import { FittingText } from '@/platform/fitting-text';
+import { useThemeColor } from '@/platform/theme-color';
+import { ShapeIcon } from '../drawings/pattern-shape';
+import { isPatternShape } from '../drawings/pattern-shapes';
+import { hasDrawnMath } from '../text/drawn-math';
+import { FractionNotationView, type FractionTone } from '../text/fraction-notation';
+import { RadicalLine } from '../text/math-text';
+import type { LabeledPair } from './labeled-pairs';
+import { optionLabel } from './option-label';
+import type { OptionLayout } from './option-layout';
+import { answerColorRoles } from './option-state';
+import { SelectionBox } from './selection-box';
+
+type AnswerOptionProps = {
+  option: ExerciseOption;
+  accessibilityRole: 'radio' | 'checkbox';
+  state: ChoiceState;
+  labeledPair?: LabeledPair | undefined;
+  disabled?: boolean;
+  layout?: OptionLayout;
+  /** One size for all options of a question. */
+  mathFontSize?: number | undefined;
+  /** Several options may be chosen: each has a tick box. */
+  checkbox?: boolean;
+  onPress: () => void;
+};
+
+const layoutStyles = {
+  default: null,
+  grid: { minHeight: 88, paddingHorizontal: 8 },
+  wide: { minHeight: 72 },
+} as const;
+
+export function AnswerOption({
+  option,
+  accessibilityRole,
+  state,
+  labeledPair,
+  disabled = false,
+  layout = 'default',
+  mathFontSize,
+  checkbox = false,
+  onPress,
+}: AnswerOptionProps) {
+  return (
+    <ChoiceButton
+      accessibilityLabel={optionLabel(option, state, labeledPair)}
+      accessibilityRole={accessibilityRole}
+      disabled={disabled}
+      onPress={onPress}
+      state={state}
+      style={layoutStyles[layout]}
+    >
+      <View className={`items-center ${checkbox ? tickRoom(option, labeledPair, layout) : ''}`}>
+        <OptionContent labeledPair={labeledPair} mathFontSize={mathFontSize} option={option} state={state} />
+      </View>
+      {checkbox ? <SelectionBox state={state} style={option.fraction ? tickAboveFraction : tickCorner} /> : null}
+      {checkbox && disabled ? <MistakeTag state={state} /> : null}
+      {!checkbox && state === 'correct' ? <CorrectMark /> : null}
+    </ChoiceButton>
+  );
+}
+
+const tickCorner = { position: 'absolute', top: 6, left: 6 } as const;
+const tickAboveFraction = { position: 'absolute', top: 12, left: 6 } as const;
+
+/** Keeps the content clear of the tick box: above a narrow fraction, beside a text that may fill the line. */
+function tickRoom({ fraction }: ExerciseOption, labeledPair: LabeledPair | undefined, layout: OptionLayout): string {
+  if (fraction) return 'pt-8';
+  if (labeledPair) return 'pl-6';
+  return layout === 'default' ? 'px-6' : '';
+}
+
+/** Stands on the corner, where it covers no answer. */
+function CorrectMark() {
+  return (
+    <View
+      aria-hidden
+      className="absolute -top-2 -right-2 size-[22px] items-center justify-center rounded-full bg-success"
+    >
+      <Icon color="white" icon={Check} size={15} strokeWidth={3.2} />
+    </View>
+  );
+}
+
+/** Which right option was left out, and which choice was wrong. */
+function MistakeTag({ state }: { state: ChoiceState }) {
+  if (state !== 'missed' && state !== 'incorrect') return null;
+  const [text, look] =
+    state === 'missed' ? ['Te faltó', 'border-success text-success'] : ['No era', 'border-danger text-danger'];
+  return (
+    <Text
+      aria-hidden
+      className={`absolute -top-3 right-1 rounded-full border bg-white px-1.5 text-xs leading-[18px] font-extrabold ${look}`}
+      numberOfLines={1}
+    >
+      {text}
+    </Text>
+  );
+}
+
+/** A right option as an explanation shows it: no frame, no press. */
+export function ShownOption({
+  option,
+  labeledPair,
+}: {
+  option: ExerciseOption;
+  labeledPair?: LabeledPair | undefined;
+}) {
+  return (
+    <View
+      accessibilityLabel={optionLabel(option, 'correct', labeledPair)}
+      accessible
+      className={`min-h-[35px] justify-center ${labeledPair ? 'w-full' : 'items-start'}`}
+    >
+      <OptionContent displayOnly labeledPair={labeledPair} option={option} state="correct" />
+    </View>
+  );
+}
+
+type ContentProps = {
+  option: ExerciseOption;
+  state: ChoiceState;
+  labeledPair: LabeledPair | undefined;
+  mathFontSize?: number | undefined;
+  displayOnly?: boolean;
+};
+
+const notationTones: Record<ChoiceState, FractionTone> = {
+  idle: 'default',
+  selected: 'default',
+  correct: 'correct',
+  missed: 'correct',
+  incorrect: 'incorrect',
+};
+
+const textColors: Record<ChoiceState, string> = {
+  idle: 'text-ink',
+  selected: 'text-brand',
+  correct: 'text-success',
+  missed: 'text-success',
+  incorrect: 'text-danger',
+};
+
+function OptionContent({ option, state, labeledPair, mathFontSize, displayOnly = false }: ContentProps): ReactNode {
+  const shownState = displayOnly ? 'idle' : state;
+  const color = textColors[shownState];
+  const drawingColor = useThemeColor(answerColorRoles[shownState]);
+  const { text = '', fraction } = option;
+
+  if (isPatternShape(text)) return <ShapeIcon shape={text} size={40} />;
+  if (labeledPair) return <PairLines color={color} pair={labeledPair} />;
+  if (fraction) return <FractionNotationView fraction={fraction} tone={notationTones[state]} />;
+  if (hasDrawnMath(text)) return <RadicalLine color={drawingColor} fontSize={mathFontSize ?? 24} text={text} />;
+  if (mathFontSize) {
+    return (
+      // All options of a question share a size that fits the longest: the letters of the phone do not change it.
+      <FittingText
+        allowFontScaling={false}
+        className={`w-full text-center font-extrabold ${color}`}
+        minimumFontScale={0.8}
+        style={{
+          fontSize: mathFontSize,
+          lineHeight: Math.round(mathFontSize * 1.27),
+          fontVariant: ['tabular-nums'],
+        }}
+      >
+        {text}
+      </FittingText>
+    );
+  }
+  const size = /^[<=>]$/.test(text) ? 'text-5xl leading-[44px]' : 'text-[19px] leading-[25px]';
+  return <Text className={`text-center font-extrabold ${size} ${color}`}>{text}</Text>;
+}
+
+function PairLines({ pair, color }: { pair: LabeledPair; color: string }) {
+  return (
+    <View className="w-full gap-1">
+      {pair.map(({ label, value }) => (
+        <View className="flex-row items-center justify-between gap-3" key={label}>
+          <Text className="shrink text-[16px] font-bold text-secondary">{label}</Text>
+          <Text className={`text-[19px] font-extrabold ${color}`}>{value}</Text>
+        </View>
+      ))}
+    </View>
+  );
+}

@@ -1,0 +1,134 @@
+/** Numbers to be put in order by tapping them, smallest first, and the right order as an explanation shows it. */
+import { Pressable, Text, View } from 'react-native';
+import { formatNumber } from '@/exercises/core/numbers/number-format';
+import type { ExerciseResponse, NumberOrderExercise } from '@/exercises/core/record/exercise';
+import { FittingText } from '@/platform/fitting-text';
+import { drawEach } from '../text/draw-each';
+import { spokenPicture } from '../text/spoken-picture';
+import {
+  aroundDigit,
+  firstDifferentDigit,
+  numbersLeft,
+  orderSlots,
+  orderWord,
+  type SlotState,
+  slotLabel,
+  slotStates,
+  withNumberPlaced,
+  withSlot,
+} from './number-order';
+
+type NumberOrderInputProps = {
+  exercise: NumberOrderExercise;
+  value?: Extract<ExerciseResponse, { type: 'number-order' }> | undefined;
+  disabled: boolean;
+  revealSolution?: boolean | undefined;
+  onChange: (response: ExerciseResponse) => void;
+};
+
+const slotLooks: Record<SlotState, { frame: string; number: string }> = {
+  empty: { frame: 'border-[#C9D8E8] bg-white', number: 'text-ink' },
+  active: { frame: 'border-brand bg-brand-soft', number: 'text-ink' },
+  filled: { frame: 'border-[#C9D8E8] bg-white', number: 'text-ink' },
+  correct: { frame: 'border-[#16834A] bg-success-soft', number: 'text-success' },
+  incorrect: { frame: 'border-[#C9463D] bg-danger-soft', number: 'text-danger' },
+};
+
+const tabular = { fontVariant: ['tabular-nums'] as 'tabular-nums'[] };
+
+export function NumberOrderInput({
+  exercise,
+  value,
+  disabled,
+  revealSolution = false,
+  onChange,
+}: NumberOrderInputProps) {
+  const slots = orderSlots(exercise, { response: value, revealSolution });
+  const states = slotStates(exercise, slots, disabled);
+  const change = (next: typeof slots) => next !== slots && onChange({ type: 'number-order', slots: next });
+  return (
+    <View className="gap-5">
+      <View className="gap-2">
+        {drawEach(slots, (number, index) => {
+          const state = states[index] ?? 'empty';
+          const word = orderWord(index, slots.length);
+          return (
+            <View className="flex-row items-center gap-3">
+              <Text
+                aria-hidden
+                className="w-[52px] text-right text-sm font-extrabold text-muted uppercase"
+                maxFontSizeMultiplier={1.15}
+              >
+                {word}
+              </Text>
+              <Pressable
+                accessibilityHint={!disabled && number !== null ? 'Devuelve el número' : undefined}
+                accessibilityLabel={slotLabel(slots, index, state)}
+                className={`h-[56px] min-w-0 flex-1 justify-center rounded-[16px] border-2 px-5 ${slotLooks[state].frame}`}
+                disabled={disabled || number === null}
+                onPress={() => change(withSlot(slots, index, null))}
+                role="button"
+              >
+                {number === null ? null : (
+                  <FittingText
+                    className={`text-right text-[28px] leading-[34px] font-extrabold ${slotLooks[state].number}`}
+                    minimumFontScale={0.7}
+                    style={tabular}
+                  >
+                    {formatNumber(number)}
+                  </FittingText>
+                )}
+              </Pressable>
+            </View>
+          );
+        })}
+      </View>
+      {disabled ? null : (
+        <View className="gap-3">
+          <View className="min-h-[49px] flex-row flex-wrap justify-center gap-3">
+            {numbersLeft(exercise, slots).map((number) => (
+              <Pressable
+                accessibilityLabel={`Número ${formatNumber(number)}. Toca para colocarlo en la siguiente casilla.`}
+                className="h-[49px] justify-center rounded-control border-2 border-[#C8D5E1] bg-white px-4 active:scale-95"
+                key={number}
+                onPress={() => change(withNumberPlaced(slots, number))}
+                role="button"
+              >
+                <Text className="text-xl font-extrabold text-ink" style={tabular}>
+                  {formatNumber(number)}
+                </Text>
+              </Pressable>
+            ))}
+          </View>
+          <Text className="text-center text-sm font-semibold text-muted">
+            Toca los números del menor al mayor. Toca una casilla para devolver su número.
+          </Text>
+        </View>
+      )}
+    </View>
+  );
+}
+
+/** The right order, one number a line, with the digit that decides it marked. */
+export function NumberOrderSolution({ order }: { order: readonly number[] }) {
+  const deciding = firstDifferentDigit(order);
+  return (
+    <View className="self-start" {...spokenPicture(order.map(formatNumber).join(', '))}>
+      {order.map((number) => {
+        const [before, digit, after] =
+          deciding === undefined ? [formatNumber(number), '', ''] : aroundDigit(number, deciding);
+        return (
+          <Text
+            className="text-right text-[22px] leading-[28px] font-extrabold text-success"
+            key={number}
+            style={tabular}
+          >
+            {before}
+            <Text className="text-brand underline">{digit}</Text>
+            {after}
+          </Text>
+        );
+      })}
+    </View>
+  );
+}

@@ -1,0 +1,44 @@
+import { expect, test } from 'vitest';
+import type { MultipleChoiceExercise } from '@/exercises/core/record/exercise';
+import { fractionOption, generatedBy, sampleChoice } from '@/exercises/core/record/exercise-fixtures';
+import { optionArrangement, resolveOptionLayout } from './option-layout';
+
+const question = (texts: readonly string[], more: Partial<MultipleChoiceExercise> = {}, generatorId = 'any') =>
+  sampleChoice(texts, { ...generatedBy(generatorId), ...more });
+
+test.each([
+  ['grid', ['12', '8', '1 200', '7']],
+  ['grid', ['12 kg', '1 200 g', '2 kg', '120 g']],
+  ['grid', ['$3 y 50 ¢', '555 ¢', '405 ¢', '$3 y 5 ¢']],
+  ['wide', ['12 kg', '1 200 g', '2 kg', '120 g', '3 kg']],
+  ['wide', ['12 345 678', '1', '2', '3']],
+  ['wide', ['<', '>', '=']],
+  ['wide', ['g', 'kg', 't']],
+  // "M" is no unit, however much it looks like one.
+  ['default', ['3 M', '4 M', '5 M', '6 M']],
+  ['default', ['5 horas', '2 horas', '1 hora', '3 horas']],
+  ['default', ['▲', '●', '■', '★']],
+] as const)('%s: %j', (layout, texts) => {
+  expect(resolveOptionLayout(question(texts))).toBe(layout);
+});
+
+test('some models never use the grid, and an exercise may arrange its options itself', () => {
+  const texts = ['10⁴', '10⁵', '10⁶', '10³'];
+  expect(resolveOptionLayout(question(texts))).toBe('grid');
+  expect(resolveOptionLayout(question(texts, {}, 'grade5_power_of_ten'))).toBe('wide');
+  expect(resolveOptionLayout(question(texts, { optionLayout: 'grid' }))).toBe('default');
+});
+
+const half = { numerator: 1, denominator: 2 };
+const fractionComparison = { kind: 'fraction-comparison', left: half, right: half } as const;
+
+test.each([
+  ['columns', question(['a'], { optionLayout: 'grid' })],
+  ['column', question(['a'], { optionLayout: 'grid' }, 'grade4_roman_comparison')],
+  ['column', question(['a'], { optionLayout: 'grid', math: fractionComparison })],
+  ['equal-row', question(['a'], { optionLayout: 'row' })],
+  ['column', question(['a'], { optionLayout: 'list' })],
+  ['row', sampleChoice([fractionOption('1/2')], { optionLayout: 'list' })],
+] as const)('arranged as %s', (arrangement, exercise) => {
+  expect(optionArrangement(exercise, resolveOptionLayout(exercise))).toBe(arrangement);
+});

@@ -1,0 +1,84 @@
+/** What a chart says, and where its bars stand. */
+import type { DataChartPresentation } from '@/exercises/core/record/presentations';
+
+type ChartOf<Kind extends DataChartPresentation['kind']> = Extract<DataChartPresentation, { kind: Kind }>;
+export type GridChart = ChartOf<'grid'>;
+export type BarChart = ChartOf<'bars'>;
+export type Pictogram = ChartOf<'pictogram'>;
+export type TableChart = ChartOf<'table'>;
+
+export const pictogramNouns = {
+  mango: { one: 'mango', many: 'mangos' },
+  ball: { one: 'pelota', many: 'pelotas' },
+  book: { one: 'libro', many: 'libros' },
+} as const;
+
+/** The whole chart in words. */
+export function describeChart(chart: DataChartPresentation): string {
+  switch (chart.kind) {
+    case 'grid': {
+      const rows = chart.rows.map(
+        ({ label, values }) =>
+          `${label}: ${values.map((value, column) => `${chart.columns[column] ?? ''}, ${value}`).join('; ')}`,
+      );
+      return `Tabla. ${rows.join('. ')}.`;
+    }
+    case 'pictogram': {
+      const { one, many } = pictogramNouns[chart.symbol];
+      const { perSymbol = 1 } = chart;
+      const rows = chart.rows.map(({ label, value }) => `${label}: ${value / perSymbol} dibujos`);
+      return `Pictograma «${chart.title}». Cada dibujo de ${one} representa ${perSymbol} ${many}. ${rows.join('; ')}.`;
+    }
+    case 'table':
+    case 'bars': {
+      const name = chart.kind === 'table' ? 'Tabla' : 'Gráfico de barras';
+      return `${name} «${chart.title}». ${chart.rows.map(({ label, value }) => `${label}: ${value}`).join('; ')}.`;
+    }
+    default:
+      return chart satisfies never;
+  }
+}
+
+/** The box in which a bar chart is drawn. */
+export const barPlot = { width: 300, height: 190, left: 36, right: 296, baseline: 166, barHeight: 156 } as const;
+
+/** All bands together; they are centred on the plot. */
+const BANDS_WIDTH = 264;
+const BANDS_START = (barPlot.left + barPlot.right - BANDS_WIDTH) / 2;
+
+export interface Bar {
+  label: string;
+  x: number;
+  top: number;
+  width: number;
+  height: number;
+  /** The middle of the bar's band, where its label stands. */
+  center: number;
+}
+
+/** The marks of the value axis and the bars, in the coordinates of the box. */
+export function barChartLayout({ rows, step = 1 }: BarChart) {
+  const top = Math.ceil(Math.max(0, ...rows.map(({ value }) => value)) / step) * step || step;
+  const height = (value: number) => (value / top) * barPlot.barHeight;
+  const band = BANDS_WIDTH / rows.length;
+  const width = Math.min(40, band * 0.55);
+  return {
+    top,
+    band,
+    marks: Array.from({ length: top / step + 1 }, (_, index) => ({
+      value: index * step,
+      y: barPlot.baseline - height(index * step),
+    })),
+    bars: rows.map(({ label, value }, index): Bar => {
+      const center = BANDS_START + band * (index + 0.5);
+      return {
+        label,
+        x: center - width / 2,
+        top: barPlot.baseline - height(value),
+        width,
+        height: height(value),
+        center,
+      };
+    }),
+  };
+}

@@ -1,0 +1,105 @@
+/** The pictures of the early grades in numbers: hands of a clock, ticks of a ruler, weeks of a month, and their words. */
+import type { ClockTime, EarlyVisual } from '@/exercises/core/record/presentations';
+import { containerFor } from '@/exercises/whole-numbers/grade-2/grade-2-share-words';
+
+export function earlyVisualLabel(visual: EarlyVisual): string {
+  switch (visual.kind) {
+    case 'tens-units':
+      return `${visual.tens} tiras de 10 cuadraditos y ${visual.units} cuadraditos sueltos.`;
+    case 'groups':
+      return `${visual.groups} ${containerFor(visual.object).many} con ${visual.perGroup} objetos en cada uno.`;
+    case 'share':
+      return `${visual.total} objetos para repartir en ${visual.plates} ${containerFor(visual.object).many}.`;
+    case 'ruler':
+      return `Una regla en centímetros con un segmento del ${visual.start} al ${visual.end}.`;
+    case 'clock':
+      return visual.clocks
+        .map(({ hour, minute }, index) => {
+          const name = visual.clocks.length === 1 ? 'Reloj' : `Reloj ${index + 1}`;
+          return `${name}: el horario cerca del ${hour % 12 || 12} y el minutero en el minuto ${minute}.`;
+        })
+        .join(' ');
+    case 'calendar': {
+      const calendar = `Calendario de ${visual.title}.`;
+      return visual.today === undefined ? calendar : `${calendar} Hoy es el ${visual.today}.`;
+    }
+    default:
+      return visual satisfies never;
+  }
+}
+
+// The clock, in a box of 120 by 120
+
+export const CLOCK_CENTER = 60;
+
+/** A point at a distance from the centre; the angle runs clockwise from 12 o'clock, in degrees. */
+export function clockPoint(radius: number, degrees: number): { x: number; y: number } {
+  const angle = (degrees * Math.PI) / 180;
+  return { x: CLOCK_CENTER + radius * Math.sin(angle), y: CLOCK_CENTER - radius * Math.cos(angle) };
+}
+
+/** The hour hand moves on with the minutes. */
+export function clockHandDegrees({ hour, minute }: ClockTime): { hour: number; minute: number } {
+  return { hour: ((hour % 12) + minute / 60) * 30, minute: minute * 6 };
+}
+
+// The ruler, in a box of 318 by 96
+
+export function rulerX(centimetres: number): number {
+  return 12 + 28 * centimetres;
+}
+
+export interface RulerTick {
+  x: number;
+  length: number;
+  width: number;
+}
+
+export const rulerTicks: readonly RulerTick[] = Array.from({ length: 101 }, (_, millimetre) => ({
+  x: 12 + 2.8 * millimetre,
+  length: millimetre % 10 === 0 ? 18 : millimetre % 5 === 0 ? 12 : 7,
+  width: millimetre % 10 === 0 ? 2 : 1,
+}));
+
+// The calendar
+
+/** The days of a month in weeks from Sunday to Saturday; nothing where a week reaches out of the month. */
+export function calendarWeeks(firstWeekday: number, days: number): (number | undefined)[][] {
+  return Array.from({ length: Math.ceil((firstWeekday + days) / 7) }, (_, week) =>
+    Array.from({ length: 7 }, (_, weekday) => {
+      const day = week * 7 + weekday - firstWeekday + 1;
+      return day >= 1 && day <= days ? day : undefined;
+    }),
+  );
+}
+
+// Ten bars
+
+export interface TenBarAmounts {
+  first: number;
+  /** Added after the first amount. */
+  second: number;
+  /** Taken away from the end of the first amount. */
+  taken: number;
+}
+
+export type TenBarSquare = 'first' | 'taken' | 'second' | 'empty';
+
+/** The squares in reading order, ten to a bar. */
+export function tenBarSquares({ first, second, taken }: TenBarAmounts): TenBarSquare[][] {
+  const bars = Math.ceil(Math.max(first + second, 10) / 10);
+  return Array.from({ length: bars }, (_, bar) =>
+    Array.from({ length: 10 }, (_, place) => {
+      const square = bar * 10 + place;
+      if (square < first - taken) return 'first';
+      if (square < first) return 'taken';
+      return square < first + second ? 'second' : 'empty';
+    }),
+  );
+}
+
+export function tenBarsLabel({ first, second, taken }: TenBarAmounts): string {
+  return taken === 0
+    ? `${first} casillas azules y ${second} amarillas.`
+    : `${first} casillas azules; se quitan ${taken}, las rojas.`;
+}

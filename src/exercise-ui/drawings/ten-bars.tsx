@@ -1,0 +1,40 @@
+/** Rows of ten squares that show a first amount, what is added to it and what is taken away. */
+import { View } from 'react-native';
+import Svg, { Rect } from 'react-native-svg';
+import { drawEach } from '../text/draw-each';
+import { OUTLINE } from '../text/drawing-colors';
+import { spokenPicture } from '../text/spoken-picture';
+import { type TenBarSquare, tenBarSquares, tenBarsLabel } from './early-visual-figures';
+
+const fills: Record<TenBarSquare, string> = {
+  first: '#2F8FE8',
+  second: '#F5B820',
+  taken: '#F0504A',
+  empty: '#FFFFFF',
+};
+
+type TenBarsProps = { first: number; second?: number | undefined; taken?: number | undefined };
+
+export function TenBars({ first, second = 0, taken = 0 }: TenBarsProps) {
+  const amounts = { first, second, taken };
+  return (
+    <View className="items-center gap-2" {...spokenPicture(tenBarsLabel(amounts))}>
+      {drawEach(tenBarSquares(amounts), (squares) => (
+        <Svg height={28} viewBox="0 0 262 28" width={262}>
+          {drawEach(squares, (square, place) => (
+            <Rect
+              fill={fills[square]}
+              height={24}
+              rx={3}
+              stroke={OUTLINE}
+              strokeWidth={1.5}
+              width={24}
+              x={1 + 26 * place}
+              y={1}
+            />
+          ))}
+        </Svg>
+      ))}
+    </View>
+  );
+}

@@ -1,0 +1,137 @@
+/** The right answer to an exercise, and what was missed or wrong where several answers were asked for. */
+import type { ReactNode } from 'react';
+import { Text, View } from 'react-native';
+import { formatDecimal } from '@/exercises/core/numbers/exact-decimal';
+import type { Exercise, ExerciseOption } from '@/exercises/core/record/exercise';
+import { ShownOption } from '../answers/answer-option';
+import { labeledPairForOption } from '../answers/labeled-pairs';
+import { NumberOrderSolution } from '../answers/number-order-input';
+import { drawEach } from '../text/draw-each';
+import { FractionNotationView } from '../text/fraction-notation';
+import { usePageWidth } from '../text/page-width';
+import {
+  type CorrectAnswerPresentation,
+  canBeNamed,
+  correctAnswerFeedbackText,
+  correctAnswerPresentation,
+  type MistakeLine,
+  missedLine,
+  NAME_SIZE,
+  namesWithSeparators,
+  type SelectionMistake,
+  wrongLine,
+} from './correct-answer';
+
+const LINE_COLOR = '#344B61';
+
+function Line({ children, success = false }: { children: ReactNode; success?: boolean }) {
+  return (
+    <Text
+      className={`text-[16px] leading-[23px] font-semibold ${success ? 'text-success' : ''}`}
+      style={success ? null : { color: LINE_COLOR }}
+    >
+      {children}
+    </Text>
+  );
+}
+
+/** "4, 8 y 12" in large type, inside a line. It does not grow with the letters of the phone: a name is to fit on a line. */
+function Names({ options, tone }: { options: readonly ExerciseOption[]; tone: 'success' | 'danger' }) {
+  return drawEach(namesWithSeparators(options, usePageWidth()), ({ name, separator }) => (
+    <>
+      {separator}
+      <Text
+        allowFontScaling={false}
+        className={`font-extrabold ${tone === 'success' ? 'text-success' : 'text-danger'}`}
+        style={{ fontSize: NAME_SIZE }}
+      >
+        {name}
+      </Text>
+    </>
+  ));
+}
+
+export function CorrectAnswerReveal({ exercise }: { exercise: Exercise }) {
+  const presentation = correctAnswerPresentation(exercise);
+  if (!presentation) return null;
+  const leadIn = correctAnswerFeedbackText(presentation);
+
+  if (presentation.kind === 'equivalence' || presentation.kind === 'fraction-selection') {
+    return <Line success>{leadIn}</Line>;
+  }
+  if (presentation.kind !== 'options') {
+    return (
+      <View className="gap-2">
+        <Line>{leadIn}</Line>
+        <AnswerDrawing presentation={presentation} />
+      </View>
+    );
+  }
+
+  const options = presentation.optionIds.flatMap((id) =>
+    presentation.exercise.options.filter((option) => option.id === id),
+  );
+  return canBeNamed(exercise, options) ? (
+    <Line>
+      {leadIn} <Names options={options} tone="success" />
+    </Line>
+  ) : (
+    <View className="gap-2">
+      <Line>{leadIn}</Line>
+      <View className="flex-row flex-wrap gap-x-5 gap-y-2">
+        {options.map((option) => (
+          <ShownOption
+            key={option.id}
+            labeledPair={labeledPairForOption(exercise.generation?.generatorId, option.text)}
+            option={option}
+          />
+        ))}
+      </View>
+    </View>
+  );
+}
+
+function AnswerDrawing({ presentation }: { presentation: CorrectAnswerPresentation }) {
+  switch (presentation.kind) {
+    case 'number-order':
+      return <NumberOrderSolution order={presentation.order} />;
+    case 'decimal-line': {
+      const [a, b] = presentation.exercise.targets;
+      return <Value text={`A: ${formatDecimal(a)} · B: ${formatDecimal(b)}`} />;
+    }
+    case 'decimal':
+      return <Value text={formatDecimal(presentation.value)} />;
+    case 'fraction':
+      return (
+        <View className="self-start">
+          <FractionNotationView fraction={presentation.value} tone="correct" />
+        </View>
+      );
+    default:
+      return null;
+  }
+}
+
+function Value({ text }: { text: string }) {
+  return <Text className="text-[22px] font-extrabold text-success">{text}</Text>;
+}
+
+/** What was left out and what was wrong, a line for each. */
+export function MultipleSelectionMistake({ mistake }: { mistake: SelectionMistake }) {
+  return (
+    <View className="gap-1">
+      {mistake.missed.length > 0 ? <Mistake line={missedLine(mistake)} tone="success" /> : null}
+      {mistake.wrong.length > 0 ? <Mistake line={wrongLine(mistake)} tone="danger" /> : null}
+    </View>
+  );
+}
+
+function Mistake({ line: { before, named, after }, tone }: { line: MistakeLine; tone: 'success' | 'danger' }) {
+  return (
+    <Line>
+      {before}
+      <Names options={named} tone={tone} />
+      {after}
+    </Line>
+  );
+}

@@ -1,0 +1,59 @@
+/** The question itself, with its fractions stacked and, in story problems, its numbers coloured. */
+import { Text, View } from 'react-native';
+import { DENOMINATOR_COLOR } from '../text/fraction-notation';
+import { fractionLabel } from '../text/fraction-text';
+import { keepNumbersTogether, promptFractionParts, promptNumberParts } from '../text/prompt-text';
+import { spokenPicture } from '../text/spoken-picture';
+
+type ExerciseHeaderProps = { prompt: string; highlightNumbers?: boolean };
+
+export function ExerciseHeader({ prompt, highlightNumbers = false }: ExerciseHeaderProps) {
+  const parts = promptFractionParts(keepNumbersTogether(prompt));
+  // A fraction is taller than a line of words, and the phone does not make room for it by itself.
+  const lineHeight = parts.some((part) => 'fraction' in part) ? 'leading-[50px]' : 'leading-[35px]';
+  return (
+    <Text
+      className={`font-title text-[28px] text-balance text-ink ${lineHeight}`}
+      maxFontSizeMultiplier={1.15}
+      textBreakStrategy="balanced"
+    >
+      {parts.map((part) => {
+        if ('fraction' in part) return <InlineFraction key={part.start} {...part.fraction} fontSize={21} />;
+        return highlightNumbers ? <ColoredNumbers key={part.start} text={part.text} /> : part.text;
+      })}
+    </Text>
+  );
+}
+
+function ColoredNumbers({ text }: { text: string }) {
+  return promptNumberParts(text).map((part) =>
+    part.number ? (
+      <Text className="text-brand" key={part.start}>
+        {part.text}
+      </Text>
+    ) : (
+      part.text
+    ),
+  );
+}
+
+type InlineFractionProps = { numerator: number; denominator: number; fontSize?: number };
+
+/** A small stacked fraction that stands inside a line of text. */
+export function InlineFraction({ numerator, denominator, fontSize = 18 }: InlineFractionProps) {
+  const digits = { fontSize, lineHeight: Math.round(fontSize * 1.1) };
+  return (
+    <View
+      className="items-center px-1 native:translate-y-3 web:align-middle"
+      {...spokenPicture(fractionLabel({ numerator, denominator }))}
+    >
+      <Text className="font-extrabold text-brand" style={digits}>
+        {numerator}
+      </Text>
+      <View className="h-[2px] w-full rounded-full bg-interactive" />
+      <Text className="font-extrabold" style={[digits, { color: DENOMINATOR_COLOR }]}>
+        {denominator}
+      </Text>
+    </View>
+  );
+}

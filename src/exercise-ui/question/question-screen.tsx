@@ -1,0 +1,213 @@
+/** The page on which one question is answered: progress above, the exercise in the middle, feedback and button below. */
+import { createContext, type ReactNode, type RefObject, useContext, useLayoutEffect, useRef, useState } from 'react';
+import { type LayoutChangeEvent, ScrollView, View } from 'react-native';
+import { SafeAreaView } from 'react-native-safe-area-context';
+import { ExplanationAction } from '@/app/ui/explanation-action';
+import { OnboardingFooterButton } from '@/app/ui/onboarding-footer-button';
+import type { Evaluation, Exercise, ExerciseResponse } from '@/exercises/core/record/exercise';
+import { isResponseComplete } from '@/exercises/core/record/response-completeness';
+import { useReducedMotion } from '@/platform/reduced-motion';
+import { AnswerFeedback, type HelpOffer } from './answer-feedback';
+import { ExerciseRenderer } from './exercise-renderer';
+import { LearningContentTransition } from './learning-content-transition';
+import { LearningProgressHeader } from './learning-progress-header';
+import { type FeedbackState, feedbackWithoutRetry, RETRY_LABEL, type TransitionDirection } from './question-flow';
+
+export type QuestionScreenProps = HelpOffer & {
+  exercise: Exercise;
+  /** Position of the question, from 0. */
+  index: number;
+  total: number;
+  response?: ExerciseResponse | undefined;
+  /** Present once the answer has been checked. */
+  evaluated?: Evaluation | undefined;
+  feedbackState?: FeedbackState | undefined;
+  onSelect: (response: ExerciseResponse) => void;
+  onPrevious?: (() => void) | undefined;
+  previousAccessibilityLabel?: string | undefined;
+  onClose: () => void;
+  closeAccessibilityLabel?: string | undefined;
+  primaryLabel: string;
+  onPrimaryAction: () => void;
+  /** What the progress shows where the question is one step of several. */
+  progressCurrent?: number | undefined;
+  progressTotal?: number | undefined;
+  questionProgressCurrent?: number | undefined;
+  questionProgressTotal?: number | undefined;
+  developmentControl?: ReactNode;
+  transitionDirection?: TransitionDirection | undefined;
+};
+
+/** An answer changes it: the parts that show it read it here, and only they are drawn again, not the page around them. */
+const Question = createContext<QuestionScreenProps | null>(null);
+
+function useQuestion(): QuestionScreenProps {
+  const question = useContext(Question);
+  if (!question) throw new Error('QuestionScreen is missing');
+  return question;
+}
+
+export function QuestionScreen(props: QuestionScreenProps) {
+  const checked = useRef(false);
+  useLayoutEffect(() => {
+    checked.current = props.evaluated !== undefined;
+  });
+  return (
+    <Question value={props}>
+      <QuestionPage
+        checked={checked}
+        developmentControl={props.developmentControl}
+        exerciseId={props.exercise.id}
+        transitionDirection={props.transitionDirection}
+      />
+    </Question>
+  );
+}
+
+function feedbackOf({ evaluated, feedbackState }: QuestionScreenProps): FeedbackState | undefined {
+  return feedbackState ?? (evaluated && feedbackWithoutRetry(evaluated));
+}
+
+type QuestionPageProps = Pick<QuestionScreenProps, 'developmentControl' | 'transitionDirection'> & {
+  exerciseId: string;
+  checked: RefObject<boolean>;
+};
+
+function QuestionPage({ exerciseId, checked, developmentControl, transitionDirection }: QuestionPageProps) {
+  const [dragging, setDragging] = useState(false);
+  const scroll = useRef<ScrollView>(null);
+  const page = useRef<View>(null);
+  const answer = useRef<View>(null);
+  const reducedMotion = useReducedMotion();
+
+  /** The feedback takes its room from the page: the answer that it speaks of moves up with it. */
+  const keepAnswerInSight = ({ nativeEvent: { layout } }: LayoutChangeEvent) => {
+    if (!checked.current || !page.current) return;
+    answer.current?.measureLayout(page.current, (_left, top, _width, height) => {
+      const covered = top + height - layout.height;
+      if (covered > 0) scroll.current?.scrollTo({ y: covered, animated: !reducedMotion });
+    });
+  };
+  return (
+    <View className="flex-1 bg-paper">
+      <SafeAreaView edges={allEdges} style={fill}>
+        <View className={`${column} pt-3 pb-2`}>
+          <Progress />
+        </View>
+        {/* A key for each exercise: the next one starts at its top, however far the learner had scrolled. */}
+        <ScrollView
+          className="flex-1"
+          key={exerciseId}
+          keyboardShouldPersistTaps="handled"
+          onLayout={keepAnswerInSight}
+          ref={scroll}
+          scrollEnabled={!dragging}
+        >
+          <View className={`${column} gap-4 pt-3 pb-6`} ref={page}>
+            {developmentControl}
+            <LearningContentTransition direction={transitionDirection} transitionKey={exerciseId}>
+              <View className="pb-2" ref={answer}>
+                <Answer onDraggingChange={setDragging} />
+              </View>
+              <WayToHelp />
+            </LearningContentTransition>
+          </View>
+        </ScrollView>
+        <View className="border-t border-line bg-paper">
+          <View className={`${column} gap-3 pt-2 pb-2`}>
+            {/* The region stands before the card does: only then is the card announced when it appears. */}
+            <View aria-live="polite" collapsable={false}>
+              <Feedback />
+            </View>
+            <PrimaryButton />
+          </View>
+        </View>
+      </SafeAreaView>
+    </View>
+  );
+}
+
+function Progress() {
+  const {
+    index,
+    total,
+    progressCurrent = index,
+    progressTotal = total,
+    questionProgressCurrent = index,
+    questionProgressTotal = total,
+    onPrevious,
+    onClose,
+    closeAccessibilityLabel = 'Cerrar práctica',
+    previousAccessibilityLabel = 'Pregunta anterior',
+  } = useQuestion();
+  return (
+    <LearningProgressHeader
+      closeAccessibilityLabel={closeAccessibilityLabel}
+      countLabel={`${questionProgressCurrent + 1}/${questionProgressTotal}`}
+      current={progressCurrent}
+      onClose={onClose}
+      onPrevious={onPrevious}
+      previousAccessibilityLabel={previousAccessibilityLabel}
+      total={progressTotal}
+    />
+  );
+}
+
+function Answer({ onDraggingChange }: { onDraggingChange: (dragging: boolean) => void }) {
+  const question = useQuestion();
+  const { exercise, response, evaluated, onSelect } = question;
+  return (
+    <ExerciseRenderer
+      evaluated={evaluated}
+      exercise={exercise}
+      onChange={onSelect}
+      onDraggingChange={onDraggingChange}
+      response={response}
+      revealSolution={evaluated?.correct === false && feedbackOf(question) !== 'guided-retry'}
+    />
+  );
+}
+
+function WayToHelp() {
+  const question = useQuestion();
+  if (!question.onHelp || feedbackOf(question) === 'solution') return null;
+  return (
+    <View className="mt-4 self-center">
+      <ExplanationAction hasAudio={question.helpHasAudio ?? false} onPress={question.onHelp} />
+    </View>
+  );
+}
+
+function Feedback() {
+  const question = useQuestion();
+  const state = feedbackOf(question);
+  if (!state) return null;
+  return (
+    <AnswerFeedback
+      exercise={question.exercise}
+      helpHasAudio={question.helpHasAudio}
+      introduceHelp={question.introduceHelp}
+      offerHelp={question.offerHelp}
+      onHelp={question.onHelp}
+      response={question.response}
+      state={state}
+    />
+  );
+}
+
+function PrimaryButton() {
+  const { response, evaluated, primaryLabel, onPrimaryAction } = useQuestion();
+  return (
+    <OnboardingFooterButton
+      disabled={!isResponseComplete(response)}
+      label={primaryLabel}
+      onPress={onPrimaryAction}
+      showArrow={evaluated !== undefined && primaryLabel !== RETRY_LABEL}
+      wide
+    />
+  );
+}
+
+const fill = { flex: 1 } as const;
+const allEdges = ['top', 'right', 'bottom', 'left'] as const;
+const column = 'w-full max-w-xl self-center px-5';

@@ -1,0 +1,142 @@
+/** Building blocks of the generators: draws, and the exercises that most of them make. */
+
+import { isWholeWithin } from '../numbers/integers';
+import { type RandomSource, shuffled } from '../numbers/seeded-random';
+import type { Exercise, MultipleChoiceExercise, NumberOrderExercise } from '../record/exercise';
+import type { DecimalNumberLinePresentation, NumberPresentation } from '../record/presentations';
+import { finalizeGeneratedExercise } from './exercise-generation';
+
+export { formatNumber } from '../numbers/number-format';
+
+/** A whole number from `min` to `max`, both included, for one draw. */
+export function pick(random: RandomSource, min: number, max: number): number {
+  return min + Math.min(max - min, Math.floor(random() * (max - min + 1)));
+}
+
+export function coin(random: RandomSource): boolean {
+  return pick(random, 0, 1) === 1;
+}
+
+export function oneOf<Entry>(random: RandomSource, entries: readonly Entry[]): Entry {
+  return entries[pick(random, 0, entries.length - 1)] as Entry;
+}
+
+/** Far beyond what any of our ranges needs: only a source that keeps repeating itself comes to the end. */
+const MAX_REDRAWS = 1000;
+
+/** Draws again until the value is accepted. */
+export function drawUntil<Value>(draw: () => Value, accepts: (value: Value) => boolean): Value {
+  for (let attempt = 0; attempt < MAX_REDRAWS; attempt += 1) {
+    const value = draw();
+    if (accepts(value)) return value;
+  }
+  throw new Error(`The random source gave no usable numbers in ${MAX_REDRAWS} draws`);
+}
+
+/** Draws until there are `count` different numbers. The draw is told how many there are already. */
+export function drawDistinct(count: number, draw: (held: number) => number): number[] {
+  const numbers = new Set<number>();
+  drawUntil(
+    () => numbers.add(draw(numbers.size)),
+    () => numbers.size === count,
+  );
+  return [...numbers];
+}
+
+/** A shuffled copy that is never already ascending. */
+export function unsortedNumbers(numbers: readonly number[], random: RandomSource): number[] {
+  const mixed = shuffled(numbers, random);
+  const ascending = mixed.every((number, index) => number > (mixed[index - 1] ?? Number.NEGATIVE_INFINITY));
+  const [first, second, ...rest] = mixed;
+  return ascending && first !== undefined && second !== undefined ? [second, first, ...rest] : mixed;
+}
+
+// Exercises
+
+interface ExerciseParts {
+  epigraphId: string;
+  model: string;
+  variant: string | number;
+  prompt: string;
+  correctFeedback: string;
+  incorrect: string;
+  skill: string;
+  helpStepId: string;
+  random: RandomSource;
+}
+
+export interface ChoiceParts extends ExerciseParts {
+  description?: string | undefined;
+  numberPresentation?: NumberPresentation | undefined;
+  optionLayout?: MultipleChoiceExercise['optionLayout'] | undefined;
+  optionOrder?: 'fixed' | 'shuffle' | undefined;
+  choices: readonly string[];
+  correct: string;
+}
+
+/** Option ids keep the place of a choice in `choices`, wherever it is shown. */
+export function choiceExercise(parts: ChoiceParts): MultipleChoiceExercise {
+  const { model, prompt, description, numberPresentation, optionLayout, optionOrder, choices, correct, random } = parts;
+  if (choices.length < 2 || choices.length > 4 || new Set(choices).size < choices.length) {
+    throw new Error(`Invalid choices for ${model}`);
+  }
+  if (!choices.includes(correct)) throw new Error(`Missing answer for ${model}`);
+  const { generation, ...common } = commonFields(parts);
+  const exercise: MultipleChoiceExercise = {
+    ...common,
+    type: 'multiple-choice',
+    prompt,
+    ...(description === undefined ? {} : { description }),
+    ...(numberPresentation === undefined ? {} : { numberPresentation }),
+    ...(optionLayout === undefined ? {} : { optionLayout }),
+    options: choices.map((text, index) => ({ id: `option-${index}`, text })),
+    correctOptionId: `option-${choices.indexOf(correct)}`,
+    generation: { ...generation, ...(optionOrder === undefined ? {} : { optionOrder }) },
+  };
+  return finalizeGeneratedExercise(exercise, { random });
+}
+
+export function numberOrderExercise(parts: ExerciseParts & { numbers: readonly number[] }): NumberOrderExercise {
+  const { prompt, numbers, random } = parts;
+  const exercise: NumberOrderExercise = { ...commonFields(parts), type: 'number-order', prompt, numbers };
+  return finalizeGeneratedExercise(exercise, { random });
+}
+
+function commonFields({ epigraphId, model, variant, correctFeedback, incorrect, skill, helpStepId }: ExerciseParts) {
+  return {
+    id: `${epigraphId}/${model}/${variant}`,
+    feedback: { correct: correctFeedback, incorrect },
+    skills: [skill],
+    help: { explanation: { epigraphId, stepId: helpStepId } },
+    generation: { generatorId: model, params: { variant } },
+  };
+}
+
+/** Takes the models in turn, each told how often it has had its turn, and shuffles what they build. */
+export function mixModels<Kind extends Exercise>(
+  models: readonly ((turn: number, random: RandomSource) => Kind)[],
+  count: number,
+  random: RandomSource,
+): Kind[] {
+  if (!isWholeWithin(count, 1, 20) || models.length === 0) {
+    throw new Error('Expected 1–20 exercises and at least one model');
+  }
+  const exercises = Array.from({ length: count }, (_, index) => {
+    const build = models[index % models.length];
+    if (!build) throw new Error('Missing exercise model');
+    return build(Math.floor(index / models.length), random);
+  });
+  return shuffled(exercises, random);
+}
+
+/** A line of whole numbers with one marked point. */
+export function wholeNumberLine(
+  start: number,
+  end: number,
+  marker: number,
+  markerLabel?: string,
+): DecimalNumberLinePresentation {
+  const whole = (coefficient: number) => ({ coefficient, scale: 0 });
+  const label = markerLabel === undefined ? {} : { markerLabel };
+  return { start: whole(start), end: whole(end), marker: whole(marker), ...label };
+}

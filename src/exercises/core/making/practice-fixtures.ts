@@ -1,0 +1,215 @@
+/** For tests: plays a practice over hundreds of seeds and works every answer out again from what the learner sees. */
+
+import { type RandomSource, seededRandom } from '../numbers/seeded-random';
+import type { Exercise, MultipleChoiceExercise } from '../record/exercise';
+import { evaluate } from '../record/exercise-evaluation';
+import { finalizeGeneratedExercise } from './exercise-generation';
+import type { ModelCases } from './practice-unit';
+
+/** Whether an option answers the question, worked out from what the learner sees and not from what the builder drew. */
+export type AnswerRule = (option: string, exercise: MultipleChoiceExercise) => boolean;
+
+type Practice<Group extends string> = (group: Group, count: number, random: RandomSource) => Exercise[];
+
+interface PracticeUnderTest<Group extends string> {
+  practice: Practice<Group>;
+  models: Readonly<Record<Group, ModelCases>>;
+  /** By model, without prefix. The others must show an expression that the option solves. */
+  rules: Readonly<Record<string, AnswerRule>>;
+}
+
+const SEEDS = 300;
+
+/** Every case of every model comes at least once for each seed. An empty list means that nothing is wrong. */
+export function practiceFaults<Group extends string>(
+  group: Group,
+  { practice, models, rules }: PracticeUnderTest<Group>,
+): string[] {
+  const faults = new Set<string>();
+  const casesByModel = Object.entries(models[group]);
+  const unseen = new Set(casesByModel.flatMap(([model, cases]) => cases.map((id) => `${model} ${id}`)));
+  const answers = new Map<string, string>();
+  const round = casesByModel.length * Math.max(...casesByModel.map(([, cases]) => cases.length));
+  for (let seed = 0; seed < SEEDS; seed += 1) {
+    for (const exercise of practice(group, round, seededRandom(`practice-${seed}`))) {
+      const model = exercise.generation?.generatorId.replace(/^grade\d_[a-z]+_/, '') ?? '';
+      const name = `${model} ${exercise.generation?.params.caseId}`;
+      unseen.delete(name);
+      const found = [
+        ...wordingFaults(exercise),
+        ...(exercise.type === 'multiple-choice' ? choiceFaults(exercise, rules[model] ?? solvesShown) : []),
+        ...(exercise.type === 'number-order' ? orderFaults(exercise.numbers) : []),
+        ...(seed < 20 ? sessionFaults(exercise) : []),
+      ];
+      const answer = exercise.type === 'multiple-choice' ? rightText(exercise) : '';
+      if ((answers.get(exercise.id) ?? answer) !== answer) found.push('shares its id with another question');
+      answers.set(exercise.id, answer);
+      for (const fault of found) {
+        if (faults.size < 20) faults.add(`${name}: ${fault} (${decodeURIComponent(exercise.id).split('/').pop()})`);
+      }
+    }
+  }
+  return [...faults, ...[...unseen].map((name) => `${name}: never asked`)];
+}
+
+function choiceFaults(exercise: MultipleChoiceExercise, rule: AnswerRule): string[] {
+  const { options, correctOptionId, generation } = exercise;
+  const texts = options.map(({ text }) => text ?? '');
+  const right = options.filter(({ text }) => rule(text ?? '', exercise));
+  const graded = options.filter(({ id }) => evaluate(exercise, { type: 'multiple-choice', optionId: id }).correct);
+  const answer = generation?.params.answer;
+  return [
+    ...(right.length === 1 ? [] : [`${right.length} right options in ${texts.join(' | ')}`]),
+    ...(right[0]?.id === correctOptionId ? [] : [`wrong answer marked right in ${texts.join(' | ')}`]),
+    ...(graded.length === 1 && graded[0] === right[0] ? [] : ['graded wrongly']),
+    ...(new Set(texts.map((text) => (isCalculation(text) ? text : (worth(text) ?? text)))).size === texts.length
+      ? []
+      : [`options of equal value in ${texts.join(' | ')}`]),
+    ...(typeof answer === 'number' &&
+    answer !== (worth(rightText(exercise)) ?? Number.parseInt(rightText(exercise), 10))
+      ? ['records another answer']
+      : []),
+  ];
+}
+
+function orderFaults(numbers: readonly number[]): string[] {
+  const ordered = numbers.every((number, index) => index === 0 || number > numbers[index - 1]!);
+  return [
+    ...(ordered ? ['numbers already in order'] : []),
+    ...(new Set(numbers).size === numbers.length ? [] : ['repeated numbers']),
+  ];
+}
+
+function wordingFaults(exercise: Exercise): string[] {
+  const { prompt, description = '' } = exercise;
+  const options = exercise.type === 'multiple-choice' ? exercise.options.map(({ text }) => text ?? '') : [];
+  return [
+    ...(/^[¿\p{Lu}][^¿?]*(¿\p{Lu}[^¿?]*\?|\.|\?)$/u.test(prompt) ? [] : [`no whole sentence "${prompt}"`]),
+    ...[prompt, description, ...options].flatMap((text) => [
+      ...(/[{}]|undefined|null|NaN|Preparando/.test(text) ? [`unfilled wording "${text}"`] : []),
+      ...(/\s\s|^\s|\s$/.test(text) ? [`stray space in "${text}"`] : []),
+      ...(/(?<![\d,]|\d\s)1 (?!más|menos|tres|seis|dos)\p{L}{2,}s(?!\p{L})/u.test(text)
+        ? [`plural of one in "${text}"`]
+        : []),
+    ]),
+  ];
+}
+
+/** A session finishes the exercise again with a shuffle of its own: nothing else may change. */
+function sessionFaults(exercise: Exercise): string[] {
+  const again = finalizeGeneratedExercise(exercise, { seed: 7, key: 'session' });
+  const same = again.prompt === exercise.prompt && again.description === exercise.description;
+  return same && again.id === exercise.id ? [] : ['changes when a session takes it'];
+}
+
+/** Two of them may be wrong by the same amount: "4 · 3" and "3 · 4" for 3 groups of 3. */
+function isCalculation(text: string): boolean {
+  return / [+−·:] /.test(text);
+}
+
+/** Plays on until the question with these recorded values comes. Tells what it shows: the right option, then the others. */
+export function questionNamed<Group extends string>(
+  practice: Practice<Group>,
+  group: Group,
+  model: string,
+  recorded: string,
+): { shown: string | undefined; options: string[] } {
+  const random = seededRandom(recorded);
+  const ending = `_${model}/${encodeURIComponent(recorded)}`;
+  for (let round = 0; round < 2000; round += 1) {
+    const exercise = practice(group, 24, random).find(({ id }) => id.endsWith(ending));
+    if (exercise?.type === 'multiple-choice') {
+      const texts = [...exercise.options].sort((a, b) => a.id.localeCompare(b.id)).map(({ text }) => text ?? '');
+      return { shown: exercise.description, options: texts };
+    }
+  }
+  throw new Error(`${model} never asks ${recorded}`);
+}
+
+function rightText({ options, correctOptionId }: MultipleChoiceExercise): string {
+  return options.find(({ id }) => id === correctOptionId)?.text ?? '';
+}
+
+/** For questions whose options are the numbers or quantities to compare. */
+export function isLargest(option: string, { options }: MultipleChoiceExercise): boolean {
+  return options.every(({ text = '' }) => (worth(text) ?? Number.NaN) <= (worth(option) ?? Number.NaN));
+}
+
+/** "34 + □ = 59" with the option in the box, or "34 + 25" equal to the option. */
+function solvesShown(option: string, { description = '' }: MultipleChoiceExercise): boolean {
+  const [left, right] = description.includes('□')
+    ? description.replace('□', option).split(' = ')
+    : [description, option];
+  const value = worth(left ?? '');
+  return value !== undefined && value === worth(right ?? '');
+}
+
+/** "91 □ 19" or "91 __ 19" with one of the signs. */
+export function comparesShown(sign: string, { description = '' }: MultipleChoiceExercise): boolean {
+  const [first, second] = numbersIn(description) as [number, number];
+  return { '<': first < second, '>': first > second, '=': first === second }[sign] === true;
+}
+
+/** "12; 22; 32; □" with the option in the box keeps one distance. */
+export function continuesSequence(option: string, { description = '' }: MultipleChoiceExercise): boolean {
+  const terms = description
+    .replace('□', option)
+    .split('; ')
+    .map((term) => worth(term) ?? 0);
+  const steps = terms.slice(1).map((term, index) => term - (terms[index] ?? 0));
+  return new Set(steps).size === 1;
+}
+
+/** "Antes: 11" and, below it, "Después: 13" for 12. */
+export function namesNeighbors(option: string, { description = '' }: MultipleChoiceExercise): boolean {
+  const [before, after] = linesOf(option);
+  return before === Number(worth(description)) - 1 && after === Number(worth(description)) + 1;
+}
+
+/** The numbers of an option of two lines. */
+export function linesOf(option: string): (number | undefined)[] {
+  return option.split('\n').map((line) => worth(line.split(': ')[1] ?? ''));
+}
+
+/** The numbers of a text in reading order, thousands grouped or not. */
+export function numbersIn(text: string): number[] {
+  return (text.match(/\d{1,3}(?:[ \u00a0]\d{3})+(?!\d)|\d+/g) ?? []).map((number) => Number(number.replace(/\D/g, '')));
+}
+
+const UNITS: Readonly<Record<string, number>> = Object.fromEntries(
+  'mm 1, cm 10, dm 100, m 1000, km 1000000, g 1, kg 1000, t 1000000, ¢ 1, unidad 1, unidades 1, decena 10, decenas 10, centena 100, centenas 100, millar 1000, millares 1000'
+    .split(', ')
+    .map((unit) => unit.split(' '))
+    .map(([name, size]) => [name, Number(size)]),
+);
+
+/** What a number, a quantity with units or a calculation is worth; nothing for other texts. */
+export function worth(text: string): number | undefined {
+  const plain = text
+    .replace(/(?<=\d)[ \u00a0](?=\d{3}(?!\d))/g, '')
+    .replace(/\$(\d+) y (\d+) ¢/, (_, pesos, cents) => `${100 * Number(pesos) + Number(cents)} ¢`);
+  if (!/^\d/.test(plain)) return undefined;
+  const value = plain
+    .split(/ (?=[+−] )/)
+    .map((term) => (term.startsWith('− ') ? -product(term.slice(2)) : product(term.replace('+ ', ''))))
+    .reduce((sum, term) => sum + term, 0);
+  return Number.isNaN(value) ? undefined : value;
+}
+
+function product(text: string): number {
+  const [first = '', ...rest] = text.split(/ (?=[·:] )/);
+  return rest.reduce(
+    (value, factor) => (factor.startsWith('·') ? value * quantity(factor.slice(2)) : value / quantity(factor.slice(2))),
+    quantity(first),
+  );
+}
+
+/** "3 m 5 cm" in the smallest unit of its kind. */
+function quantity(text: string): number {
+  if (/^\d+$/.test(text)) return Number(text);
+  const parts = [...text.matchAll(/(\d+) (\S+)(?: |$)/g)];
+  const read = parts.map(([part]) => part).join('').length === text.length && parts.length > 0;
+  return read
+    ? parts.reduce((sum, [, count, unit]) => sum + Number(count) * (UNITS[unit ?? ''] ?? Number.NaN), 0)
+    : Number.NaN;
+}

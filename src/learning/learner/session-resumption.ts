@@ -1,0 +1,30 @@
+/** Which unfinished session a learner goes on with when an activity is started again. */
+import { type PracticeTarget, practiceTargetForSession, practiceTargetKey } from '../session/practice-targets';
+import type { ExerciseSession, SessionConfig } from '../session/session-machine';
+import type { StudentState } from './student-state';
+
+type Sessions = StudentState['sessions'];
+
+export function sessionToResume(sessions: Sessions, { mode, context }: SessionConfig): ExerciseSession | undefined {
+  if (context.practiceTarget) return activePracticeSession(sessions, context.practiceTarget);
+  return Object.values(sessions).find(({ status, config }) => {
+    const { kind, activityId, grade } = config.context;
+    return (
+      status === 'active' &&
+      config.mode === mode &&
+      kind === context.kind &&
+      activityId === context.activityId &&
+      grade === context.grade
+    );
+  });
+}
+
+/** The latest unfinished practice of a target; the assessment of a lesson counts as one of that lesson. */
+export function activePracticeSession(sessions: Sessions, target: PracticeTarget): ExerciseSession | undefined {
+  const key = practiceTargetKey(target);
+  return Object.values(sessions).findLast((session) => {
+    if (session.status !== 'active' || session.config.mode !== 'scored') return false;
+    const practised = practiceTargetForSession(session);
+    return practised !== undefined && practiceTargetKey(practised) === key;
+  });
+}

@@ -1,0 +1,50 @@
+import { expect, test } from 'vitest';
+import { createUuid } from '../uuid';
+import {
+  createInitialStudentState,
+  lastPractisedAt,
+  learnerSummary,
+  readyLearners,
+  withLiveLearner,
+} from './student-state';
+
+const uuidForm = /^[0-9a-f]{8}-[0-9a-f]{4}-4[0-9a-f]{3}-[89ab][0-9a-f]{3}-[0-9a-f]{12}$/;
+
+test('new learners share nothing but their defaults', () => {
+  const [one, other] = [createInitialStudentState(), createInitialStudentState()];
+  expect(one.learnerId).toMatch(uuidForm);
+  expect(one.learnerId).not.toBe(other.learnerId);
+  expect({ ...one, learnerId: '' }).toEqual({ ...other, learnerId: '' });
+  for (const [key, value] of Object.entries(one)) {
+    if (typeof value === 'object') expect(value).not.toBe(other[key as keyof typeof other]);
+  }
+  expect(one).not.toHaveProperty('sponsor');
+});
+
+test.each([
+  ['no platform randomness', {}],
+  ['random bytes only', { getRandomValues: (bytes: Uint8Array) => bytes.fill(255) }],
+])('an id has its form with %s', (_, randomness) => {
+  expect(createUuid(randomness)).toMatch(uuidForm);
+});
+
+test('the last practice is the latest known time of the path', () => {
+  expect(lastPractisedAt(undefined)).toBeUndefined();
+  expect(lastPractisedAt({ visitedAt: { a: 5 }, passedAt: { b: 9, c: Number.NaN } })).toBe(9);
+  expect(learnerSummary(createInitialStudentState())).not.toHaveProperty('lastPractisedAt');
+});
+
+test('lists show the live learner first, as it is now', () => {
+  const live = { ...createInitialStudentState('live'), crowns: 7 };
+  const stored = ['other', 'live'].map((id) => learnerSummary(createInitialStudentState(id)));
+  expect(withLiveLearner(stored, live).map(({ learnerId, crowns }) => [learnerId, crowns])).toEqual([
+    ['live', 7],
+    ['other', 0],
+  ]);
+});
+
+test('only onboarded learners with a name are ready', () => {
+  const learner = learnerSummary(createInitialStudentState());
+  const ready = { ...learner, name: 'Ana', onboarded: true };
+  expect(readyLearners([learner, { ...ready, name: '  ' }, { ...ready, onboarded: false }, ready])).toEqual([ready]);
+});

@@ -1,0 +1,68 @@
+/** The exercises that the practice of a node can choose from. */
+import { applyEditorialConfig, gradeExerciseConfigs } from '@/exercises/core/editorial/editorial-config';
+import type { RandomSource } from '@/exercises/core/numbers/seeded-random';
+import type { Exercise } from '@/exercises/core/record/exercise';
+import { exerciseRepetitionKey } from '@/exercises/core/record/exercise-repetition-key';
+import { addSubtractPractice as grade2AddSubtract } from '@/exercises/whole-numbers/grade-2/grade-2-add-subtract';
+import { multiplyDividePractice as grade2MultiplyDivide } from '@/exercises/whole-numbers/grade-2/grade-2-multiply-divide';
+import { addSubtractPractice as grade3AddSubtract } from '@/exercises/whole-numbers/grade-3/grade-3-add-subtract';
+import { naturalPractice as grade3Naturals } from '@/exercises/whole-numbers/grade-3/grade-3-natural-numbers';
+import type { LearningPathNode } from '../path/learning-path';
+import { canonicalSkillsForExerciseForGrade } from './skills';
+
+type CandidateSource = (node: LearningPathNode, random: RandomSource) => readonly Exercise[];
+
+/** By the practice source that nodes name. A node whose source is still to come has no candidates. */
+const candidateSources: Readonly<Record<string, CandidateSource>> = {
+  'grade2-add-subtract': forEachClass(grade2AddSubtract, 60),
+  'grade2-multiply-divide': forEachClass(grade2MultiplyDivide, 60),
+  'grade3-add-subtract': forEachClass(grade3AddSubtract, 60),
+  'grade3-naturals': forEachClass(grade3Naturals, 60),
+};
+
+/** Those that have exercises. */
+export const practiceSources: readonly string[] = Object.keys(candidateSources);
+
+/** Asks a generator for `count` exercises of each practice class of the node. */
+function forEachClass<ClassId extends string>(
+  practise: (classId: ClassId, count: number, random: RandomSource) => readonly Exercise[],
+  count: number,
+): CandidateSource {
+  return ({ practiceClassIds = [] }, random) =>
+    practiceClassIds.flatMap((classId) => practise(classId as ClassId, count, random));
+}
+
+/** Fresh exercises from the node's practice source, in the order in which they were made. */
+export function generateNodeSpecificCandidates(node: LearningPathNode, random: RandomSource): readonly Exercise[] {
+  const { practiceSource = '' } = node;
+  return Object.hasOwn(candidateSources, practiceSource) ? candidateSources[practiceSource]!(node, random) : [];
+}
+
+/** For each skill of the node, in order, the exercises that train it: no question twice, none kept out of practice. */
+export function candidatePools(node: LearningPathNode, random: RandomSource): ReadonlyMap<string, readonly Exercise[]> {
+  const candidates = generateNodeSpecificCandidates(node, random).map((exercise) => ({
+    exercise,
+    skills: canonicalSkillsForExerciseForGrade(exercise, node.grade),
+  }));
+  const poolOf = (skill: string) => {
+    const training = candidates.filter(({ skills }) => skills.includes(skill));
+    return uniqueExercises(training.map(({ exercise }) => exercise)).filter(isAvailableForPractice);
+  };
+  return new Map(node.skills.map((skill) => [skill, poolOf(skill)]));
+}
+
+/** Keeps the first exercise of each question. */
+export function uniqueExercises(exercises: readonly Exercise[]): Exercise[] {
+  const byQuestion = new Map<string, Exercise>();
+  for (const exercise of exercises) {
+    const question = exerciseRepetitionKey(exercise);
+    if (!byQuestion.has(question)) byQuestion.set(question, exercise);
+  }
+  return [...byQuestion.values()];
+}
+
+/** False when the editors keep the question out of practice. */
+export function isAvailableForPractice(exercise: Exercise): boolean {
+  const worded = applyEditorialConfig(exercise, gradeExerciseConfigs, { deferIfUnresolved: true });
+  return worded.practiceEnabled !== false;
+}

@@ -1,0 +1,229 @@
+/**
+ * What a learner's sessions show about each skill: what was answered right at first, alone or with help, and what that
+ * says about a node of the path.
+ */
+import type { Exercise } from '@/exercises/core/record/exercise';
+import { pedagogicalExerciseModelId } from '@/exercises/core/record/exercise-model';
+import { exerciseRepetitionKey } from '@/exercises/core/record/exercise-repetition-key';
+import { allFractionPathNodes, grades, type LearningPathNode } from '../path/learning-path';
+import type { ById } from '../path/learning-path-progress';
+import type { ExerciseSession } from '../session/session-machine';
+import { hasSeveralModels, trainsCanonicalSkill } from './skills';
+
+/** The learner's first answer to one question. The same question asked again is still one observation. */
+export type SkillObservation = Readonly<{
+  signature: string;
+  model: string;
+  /** The earliest answer to the question, and the answer that counts. */
+  firstAt: number;
+  at: number;
+  correct: boolean;
+  /** Answered in a scored session, without help. */
+  independent: boolean;
+  helpUsed: boolean;
+}>;
+
+export type SkillEvidence = Readonly<{
+  skillId: string;
+  independentAttempts: number;
+  correctIndependent: number;
+  supportedAttempts: number;
+  /** When the learner first ran into trouble with the skill. */
+  firstDifficultyAt?: number;
+  lastAttemptAt?: number;
+  /** When the learner got past that trouble. */
+  improvedAt?: number;
+  /** Shown alone, often, accurately and on enough kinds of question. */
+  demonstrated: boolean;
+  needsSupport: boolean;
+  models: readonly string[];
+  errorModels: readonly Readonly<{ model: string; count: number }>[];
+}>;
+
+export type PracticePurpose = 'readiness-check' | 'reinforcement' | 'review' | 'consolidation';
+
+type NodeSkills = Pick<LearningPathNode, 'skills'>;
+
+export const NODE_GOAL_MIN_ATTEMPTS_PER_SKILL = 5;
+export const NODE_GOAL_MIN_ACCURACY = 0.8;
+
+export function skillEvidence(sessions: ById<ExerciseSession>, skillId: string): SkillEvidence {
+  const observations = observationsFor(sessions, skillId);
+  const independent = observations.filter((observation) => observation.independent);
+  const correctIndependent = independent.filter(({ correct }) => correct).length;
+  const models = [...new Set(independent.map(({ model }) => model))];
+  const lastAttemptAt = independent.at(-1)?.at;
+  return {
+    skillId,
+    independentAttempts: independent.length,
+    correctIndependent,
+    supportedAttempts: observations.length - independent.length,
+    ...troubleTimes(observations),
+    ...(lastAttemptAt === undefined ? {} : { lastAttemptAt }),
+    demonstrated:
+      independent.length >= NODE_GOAL_MIN_ATTEMPTS_PER_SKILL &&
+      correctIndependent / independent.length >= NODE_GOAL_MIN_ACCURACY &&
+      models.length >= (hasSeveralModels(skillId) ? 2 : 1),
+    needsSupport: isTrouble(observations.slice(-3)),
+    models,
+    errorModels: errorModels(observations),
+  };
+}
+
+/** What the practice of a node is for. */
+export function practicePurposeForNode(
+  node: NodeSkills,
+  sessions: ById<ExerciseSession>,
+  runMode: string,
+): PracticePurpose {
+  if (runMode === 'check') return 'readiness-check';
+  const evidence = nodeEvidence(sessions, node);
+  if (evidence.some(({ needsSupport }) => needsSupport)) return 'reinforcement';
+  return evidence.every(({ demonstrated }) => demonstrated) ? 'review' : 'consolidation';
+}
+
+export function nodeGoalReached(sessions: ById<ExerciseSession>, node: NodeSkills): boolean {
+  return nodeEvidence(sessions, node).every(({ demonstrated, needsSupport }) => demonstrated && !needsSupport);
+}
+
+export function nodeNeedsSupport(sessions: ById<ExerciseSession>, node: NodeSkills): boolean {
+  return nodeEvidence(sessions, node).some(({ needsSupport }) => needsSupport);
+}
+
+export function nodeHasEvidence(sessions: ById<ExerciseSession>, node: NodeSkills): boolean {
+  return node.skills.some((skillId) => observationsFor(sessions, skillId).length > 0);
+}
+
+function nodeEvidence(sessions: ById<ExerciseSession>, node: NodeSkills): SkillEvidence[] {
+  return node.skills.map((skillId) => skillEvidence(sessions, skillId));
+}
+
+export type LocalDifficultySummaryEntry = Readonly<{
+  skillId: string;
+  independentAttempts: number;
+  correct: number;
+  supportedAttempts: number;
+  demonstrated: boolean;
+  needsSupport: boolean;
+  firstDifficultyAt: number | null;
+  lastAttemptAt: number | null;
+  improvedAt: number | null;
+  commonExerciseModels: SkillEvidence['models'];
+  commonErrorModels: SkillEvidence['errorModels'];
+}>;
+
+/** One entry for each skill of each node, in their order. */
+export function buildLocalDifficultySummary(
+  sessions: ById<ExerciseSession>,
+  nodes: readonly NodeSkills[] = allFractionPathNodes,
+): LocalDifficultySummaryEntry[] {
+  return nodes
+    .flatMap((node) => nodeEvidence(sessions, node))
+    .map((evidence) => ({
+      skillId: evidence.skillId,
+      independentAttempts: evidence.independentAttempts,
+      correct: evidence.correctIndependent,
+      supportedAttempts: evidence.supportedAttempts,
+      demonstrated: evidence.demonstrated,
+      needsSupport: evidence.needsSupport,
+      firstDifficultyAt: evidence.firstDifficultyAt ?? null,
+      lastAttemptAt: evidence.lastAttemptAt ?? null,
+      improvedAt: evidence.improvedAt ?? null,
+      commonExerciseModels: evidence.models,
+      commonErrorModels: evidence.errorModels,
+    }));
+}
+
+// Trouble and errors
+
+function isTrouble(answers: readonly SkillObservation[]): boolean {
+  return answers.filter(({ correct }) => !correct).length >= 2;
+}
+
+/** Trouble begins with two wrong answers out of three, and ends with the second right answer given alone. */
+function troubleTimes(
+  observations: readonly SkillObservation[],
+): Pick<SkillEvidence, 'firstDifficultyAt' | 'improvedAt'> {
+  const start = observations.findIndex((_, index) => isTrouble(observations.slice(index, index + 3)));
+  const since = start < 0 ? [] : observations.slice(start);
+  const firstWrong = since.find(({ correct }) => !correct);
+  const recovery = since.filter(({ independent, correct }) => independent && correct)[1];
+  return {
+    ...(firstWrong && { firstDifficultyAt: firstWrong.firstAt }),
+    ...(recovery && { improvedAt: recovery.at }),
+  };
+}
+
+function errorModels(observations: readonly SkillObservation[]): SkillEvidence['errorModels'] {
+  const counts = new Map<string, number>();
+  for (const { model, correct } of observations) {
+    if (!correct) counts.set(model, (counts.get(model) ?? 0) + 1);
+  }
+  return [...counts]
+    .map(([model, count]) => ({ model, count }))
+    .sort((a, b) => b.count - a.count || a.model.localeCompare(b.model));
+}
+
+// Observations. A learner has thousands of answers, and naming the question behind one is slow: it happens once for each
+// exercise, and only when a skill that it trains is asked about. Records never change, so what was read from one holds
+// for as long as it lives.
+
+const observationsOfRecord = new WeakMap<ById<ExerciseSession>, Map<string, readonly SkillObservation[]>>();
+
+/** The learner's observations on one canonical skill, in time order. */
+export function observationsFor(sessions: ById<ExerciseSession>, skillId: string): readonly SkillObservation[] {
+  const known = observationsOfRecord.get(sessions) ?? new Map<string, readonly SkillObservation[]>();
+  observationsOfRecord.set(sessions, known);
+  const observations = known.get(skillId) ?? observe(sessions, skillId);
+  known.set(skillId, observations);
+  return observations;
+}
+
+function observe(sessions: ById<ExerciseSession>, skillId: string): readonly SkillObservation[] {
+  const bySignature = new Map<string, SkillObservation>();
+  for (const session of Object.values(sessions)) {
+    const { kind, grade } = session.config.context;
+    if (kind === 'development' || !grades.includes(grade)) continue;
+    for (const { instanceId, exercise } of session.instances) {
+      if (!trainsCanonicalSkill(exercise, grade, skillId)) continue;
+      const answer = firstAnswer(session, instanceId);
+      if (!answer) continue;
+      const observation = { ...questionAsked(exercise), ...answer };
+      const kept = bySignature.get(observation.signature);
+      bySignature.set(observation.signature, kept ? merged(kept, observation) : observation);
+    }
+  }
+  return [...bySignature.values()].sort((a, b) => a.at - b.at);
+}
+
+/** An answer given alone is never replaced by one given with help; otherwise the later answer counts. */
+function merged(kept: SkillObservation, next: SkillObservation): SkillObservation {
+  const replaces = next.independent === kept.independent ? next.at >= kept.at : next.independent;
+  return { ...(replaces ? next : kept), firstAt: Math.min(kept.firstAt, next.firstAt) };
+}
+
+function firstAnswer(
+  session: ExerciseSession,
+  instanceId: string,
+): Omit<SkillObservation, 'signature' | 'model'> | undefined {
+  const first = session.firstAttempts?.[instanceId];
+  const result = session.results[instanceId];
+  const correct = first?.correct ?? result?.firstAnswerCorrect;
+  const at = first?.submittedAt ?? result?.submittedAt ?? session.completedAt;
+  if (correct === undefined || at === undefined) return undefined;
+  const helpUsed = first?.helpUsed ?? result?.helpUsed ?? false;
+  return { firstAt: at, at, correct, independent: session.config.mode === 'scored' && !helpUsed, helpUsed };
+}
+
+type Question = Pick<SkillObservation, 'signature' | 'model'>;
+const questions = new WeakMap<Exercise, Question>();
+
+function questionAsked(exercise: Exercise): Question {
+  const known = questions.get(exercise);
+  if (known) return known;
+  const model = pedagogicalExerciseModelId(exercise);
+  const signature = exercise.generation ? exerciseRepetitionKey(exercise) : `${model}:${exercise.id}`;
+  const question = { signature, model };
+  questions.set(exercise, question);
+  return question;
+}

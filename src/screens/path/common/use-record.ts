@@ -1,0 +1,9 @@
+/** Records what a screen has shown. The learner has asked for nothing: a record that fails must not take it away. */
+import { useLiveOperations } from '@/app/state/state-provider';
+import type { StudentState } from '@/learning/learner/student-state';
+
+/** Changes the state in a task of its own: an error thrown inside an effect would close the screen. */
+export function useRecord(): (change: (latest: StudentState) => StudentState) => void {
+  const { setState } = useLiveOperations();
+  return (change) => void setTimeout(() => setState(change), 0);
+}

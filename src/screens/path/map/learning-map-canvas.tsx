@@ -1,0 +1,193 @@
+/** The map itself: the route at the back, the headings and the mascot over it, and the stops in front. */
+import { useDeferredValue } from 'react';
+import { useWindowDimensions, View } from 'react-native';
+import { practiceQuestionCountForNode } from '@/learning/path/learning-path';
+import { learningPathNodePracticeStatus } from '@/learning/path/learning-path-progress';
+import { examQuestionCount } from '@/learning/practice/learning-path-exams';
+import { useReducedMotion } from '@/platform/reduced-motion';
+import type { LearningMap } from './learning-map';
+import { COMPANION_SIZE, MapCompanion } from './map-companion';
+import { BlockHeading } from './map-heading';
+import { headingRule, type MapPoint, routeEdge, stopColumnWidth } from './map-layout';
+import { RouteStretch } from './map-route';
+import { ExamStop, NodeStop, type StopSetting } from './map-stops';
+import type { ArrivalTip } from './use-arrival-tip';
+import type { MapReturn } from './use-map-return';
+
+type LearningMapCanvasProps = {
+  map: LearningMap;
+  mapReturn: MapReturn;
+  mapWidth: number;
+  tip: ArrivalTip;
+  onOpenStop: (stopId: string) => void;
+};
+
+export function LearningMapCanvas({ map, mapReturn, mapWidth, tip, onOpenStop }: LearningMapCanvasProps) {
+  const { layout, recommended, ending } = map;
+  const { played } = mapReturn;
+  const isDrawn = useDrawnPart(recommended?.y);
+  const reducedMotion = useReducedMotion();
+  const celebrated = played?.completion.kind === 'celebration' ? played : undefined;
+  const anchor =
+    celebrated && celebrated.phase !== 'next'
+      ? layout.points.find(({ id }) => id === celebrated.completion.nodeId)
+      : ending.kind === 'open'
+        ? recommended
+        : undefined;
+  return (
+    <View style={{ width: mapWidth, height: layout.height }}>
+      <MapRoute isDrawn={isDrawn} map={map} mapReturn={mapReturn} mapWidth={mapWidth} />
+      <MapHeadings isDrawn={isDrawn} map={map} mapWidth={mapWidth} />
+      {anchor && (
+        <MapCompanion
+          arriving={tip.eligible || tip.phase !== 'none'}
+          celebrating={tip.phase === 'landed' || celebrated?.phase === 'node'}
+          left={anchor.x < mapWidth / 2 ? anchor.x + 54 : anchor.x - 54 - COMPANION_SIZE}
+          reducedMotion={reducedMotion}
+          top={anchor.y - 70}
+        />
+      )}
+      {layout.points.map(
+        (point) =>
+          isDrawn(point.y) && (
+            <MapStop
+              bubbleHeld={tip.eligible || tip.phase === 'falling'}
+              bubblePops={tip.phase === 'landed'}
+              key={point.id}
+              map={map}
+              mapReturn={mapReturn}
+              mapWidth={mapWidth}
+              onOpen={onOpenStop}
+              point={point}
+            />
+          ),
+      )}
+    </View>
+  );
+}
+
+/** From the top of the screen to the top of the map when it opens, and to the stop that it then scrolls to; rather too much. */
+const MAP_FROM_TOP = 240;
+const STOP_FROM_TOP = 500;
+
+/**
+ * Tells what the map draws yet. It opens with what the learner sees first, the top and the surroundings of the stop that
+ * it scrolls to, and draws the rest right after, while it can already be tapped.
+ */
+function useDrawnPart(scrollsToY = 0): (y: number) => boolean {
+  const { height } = useWindowDimensions();
+  const complete = useDeferredValue(true, false);
+  const isSeenFrom = (top: number, y: number) => y > top && y < top + height;
+  return (y) => complete || isSeenFrom(-MAP_FROM_TOP, y) || isSeenFrom(scrollsToY - STOP_FROM_TOP, y);
+}
+
+type LayerProps = { map: LearningMap; mapWidth: number };
+type DrawnLayerProps = LayerProps & { isDrawn: (y: number) => boolean };
+
+function MapRoute({ isDrawn, map, mapReturn, mapWidth }: DrawnLayerProps & { mapReturn: MapReturn }) {
+  const { layout, edges, recommended } = map;
+  const { played, advances, routeReveal } = mapReturn;
+  const reducedMotion = useReducedMotion();
+  const advancingTo = advances && played?.phase !== 'next' ? recommended?.id : undefined;
+  return layout.points.slice(1).map((point, index) => {
+    const from = layout.points[index]!;
+    if (!isDrawn(from.y) && !isDrawn(point.y)) return null;
+    const walked = edges.get(index);
+    const held = point.id === advancingTo;
+    return (
+      <RouteStretch
+        curve={routeEdge(from, point, layout.headings, mapWidth)}
+        key={point.id}
+        look={held || !walked ? 'open' : walked}
+        reveal={
+          walked && held && played?.phase === 'path' && !reducedMotion ? { as: walked, share: routeReveal } : undefined
+        }
+      />
+    );
+  });
+}
+
+function MapHeadings({ isDrawn, map, mapWidth }: DrawnLayerProps) {
+  const { layout, passedIds } = map;
+  return layout.headings.map(
+    (heading, index) =>
+      isDrawn(heading.y) && (
+        <BlockHeading
+          key={heading.block.id}
+          mapWidth={mapWidth}
+          number={index + 1}
+          passed={heading.block.nodes.filter(({ id }) => passedIds.has(id)).length}
+          rule={headingRule(heading, layout.points, mapWidth)}
+          title={heading.block.title}
+          total={heading.block.nodes.length}
+          y={heading.y}
+        />
+      ),
+  );
+}
+
+type MapStopProps = LayerProps & {
+  point: MapPoint;
+  mapReturn: MapReturn;
+  bubbleHeld: boolean;
+  bubblePops: boolean;
+  onOpen: (stopId: string) => void;
+};
+
+function MapStop({ point, map, mapReturn, mapWidth, bubbleHeld, bubblePops, onOpen }: MapStopProps) {
+  const { id, x, y, node, exam } = point;
+  const { progress, started } = map;
+  const recommended = id === map.recommended?.id;
+  const setting: StopSetting = {
+    x,
+    y,
+    columnWidth: stopColumnWidth(mapWidth),
+    recommended,
+    ...effectsAt(id, recommended, mapReturn),
+  };
+  if (exam) {
+    const result = progress.examResults?.[id];
+    return (
+      <ExamStop
+        {...setting}
+        crowns={result && { count: result.crowns, maximum: examQuestionCount(exam) }}
+        onPress={() => onOpen(id)}
+        result={result && { passed: result.passedAt !== undefined, best: result.bestCorrect, total: result.lastTotal }}
+        title={exam.title}
+        unitTitle={exam.unitTitle}
+      />
+    );
+  }
+  const status = learningPathNodePracticeStatus(progress, id);
+  const crowns = progress.nodeCrowns[id];
+  const attempted = status !== 'unstarted' || crowns !== undefined;
+  const bubble = status === 'failed' ? '¡Repasa aquí!' : started ? '¡Sigue aquí!' : '¡Empieza aquí!';
+  return (
+    <NodeStop
+      {...setting}
+      bubble={recommended && !setting.celebrating && !bubbleHeld ? bubble : undefined}
+      bubblePops={bubblePops}
+      crowns={attempted ? { count: crowns ?? 0, maximum: practiceQuestionCountForNode(node) } : undefined}
+      goal={node.goal}
+      id={id}
+      onPress={() => onOpen(id)}
+      status={status}
+      title={node.title}
+    />
+  );
+}
+
+/** What the completion that is being played does to a stop. */
+function effectsAt(stopId: string, recommended: boolean, mapReturn: MapReturn) {
+  const { played, completedNodeScale, recommendedNodeScale } = mapReturn;
+  const completion = played?.completion;
+  const celebration = completion?.kind === 'celebration';
+  const celebrating = celebration && completion.nodeId === stopId && played?.phase === 'node';
+  const pulsesAsNext = celebration && recommended && played?.phase === 'next';
+  const wonCrowns = completion?.nodeId === stopId && (completion.crownsEarned ?? 0) > 0;
+  return {
+    celebrating,
+    scale: celebrating ? completedNodeScale : pulsesAsNext ? recommendedNodeScale : undefined,
+    crownPop: wonCrowns ? { key: completion.createdAt, delay: celebration ? 650 : 250 } : undefined,
+  };
+}

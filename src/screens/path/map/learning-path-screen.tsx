@@ -1,0 +1,212 @@
+/** The tab "Mi camino": the learner's path as a map, on which they see at once where to go. */
+import { useIsFocused, useNavigation, useRouter } from 'expo-router';
+import ArrowDown from 'lucide-react-native/icons/arrow-down';
+import ArrowUp from 'lucide-react-native/icons/arrow-up';
+import MapIcon from 'lucide-react-native/icons/map';
+import { useEffect, useEffectEvent, useRef, useState } from 'react';
+import { Pressable, ScrollView, Text, useWindowDimensions, View } from 'react-native';
+import { SafeAreaView } from 'react-native-safe-area-context';
+import { useLiveData, useLiveOperations } from '@/app/state/state-provider';
+import { Icon } from '@/app/ui/icon';
+import { Card, Copy, DemoNote, GradeHeader, Heading, Screen } from '@/app/ui/ui-kit';
+import { pimuTipSeen } from '@/learning/learner/pimu-tips';
+import type { StudentState } from '@/learning/learner/student-state';
+import { learningPathForGrade } from '@/learning/path/learning-path';
+import { learningPathNodePracticeStatus } from '@/learning/path/learning-path-progress';
+import { openNodePractice } from '@/learning/practice/node-practice';
+import { useReducedMotion } from '@/platform/reduced-motion';
+import { type LearningMap, learningMap } from './learning-map';
+import { LearningMapCanvas } from './learning-map-canvas';
+import { LearningPathEndingCard } from './learning-path-ending-card';
+import { MapAtmosphere } from './map-atmosphere';
+import { MapHeader } from './map-header';
+import { mapWidthFor, offscreenSide, scrollOffsetTo } from './map-layout';
+import { MapNotices } from './map-notices';
+import { useArrivalTip } from './use-arrival-tip';
+import { type MapScroller, useMapReturn } from './use-map-return';
+
+export function MyPathScreen() {
+  const activeGrade = useLiveData(({ state }) => state.activeGrade);
+  if (learningPathForGrade(activeGrade)) return <LearningPathScreen />;
+  return (
+    <Screen spacing={20} tabs>
+      <GradeHeader />
+      <Card>
+        <Icon color="brand" icon={MapIcon} size={36} />
+        <Heading>Tu camino llegará pronto</Heading>
+        <Copy>Pronto podrás seguir aquí tu camino de aprendizaje.</Copy>
+        <DemoNote>Seguimos preparando nuevas aventuras.</DemoNote>
+      </Card>
+    </Screen>
+  );
+}
+
+export function LearningPathScreen() {
+  const focused = useIsFocused();
+  const state = useStateInFront(focused);
+  const { width: windowWidth } = useWindowDimensions();
+  const path = learningPathForGrade(state.activeGrade);
+  return path ? (
+    <PathMap
+      focused={focused}
+      key={path.grade}
+      map={learningMap(path, state, mapWidthFor(windowWidth))}
+      pathTitle={path.title}
+      tipSeen={pimuTipSeen(state, 'mapArrival')}
+      windowWidth={windowWidth}
+    />
+  ) : null;
+}
+
+/** The learner as they were when the map was last in front: answers given over it do not draw it again. */
+function useStateInFront(inFront: boolean): StudentState {
+  const [kept, keep] = useState<StudentState>();
+  const state = useLiveData((data) => (inFront || !kept ? data.state : kept));
+  if (kept !== state) keep(state);
+  return state;
+}
+
+type PathMapProps = {
+  /** Handed down, as all that it shows of the learner: a map that asked for live data would be drawn again with every answer. */
+  map: LearningMap;
+  pathTitle: string;
+  tipSeen: boolean;
+  windowWidth: number;
+  focused: boolean;
+};
+
+function PathMap({ map, pathTitle, tipSeen, windowWidth, focused }: PathMapProps) {
+  const { setState } = useLiveOperations();
+  const router = useRouter();
+  const navigation = useNavigation();
+  const reducedMotion = useReducedMotion();
+  const mapWidth = mapWidthFor(windowWidth);
+  const { layout, ending, recommended, exams } = map;
+
+  const list = useRef<ScrollView>(null);
+  const [laidOut, setLaidOut] = useState(false);
+  const inFront = laidOut && focused;
+  const { side, measure, offsetTo } = useScrolledList(recommended?.y);
+  const scroller: MapScroller = {
+    toStop: (y) => list.current?.scrollTo({ y: offsetTo(y), animated: !reducedMotion }),
+    toEnd: () => list.current?.scrollToEnd({ animated: !reducedMotion }),
+  };
+  const mapReturn = useMapReturn(map, inFront, scroller);
+  const tip = useArrivalTip(
+    !tipSeen && !map.started && !reducedMotion && !mapReturn.played,
+    inFront && recommended !== undefined,
+  );
+
+  const openNode = (nodeId: string, explanationId?: string) => {
+    mapReturn.rememberOpened(nodeId);
+    setState((latest) => openNodePractice(latest, nodeId, Date.now()));
+    const explain = explanationId === undefined ? {} : { explain: explanationId };
+    router.push({ pathname: '/learning-path-activity', params: { nodeId, ...explain } });
+  };
+  const openStop = (stopId: string) => {
+    // The second of two quick taps comes when the first has opened its stop.
+    if (!navigation.isFocused()) return;
+    if (exams.some(({ id }) => id === stopId)) {
+      mapReturn.rememberOpened(stopId);
+      router.push({ pathname: '/learning-path-exam', params: { examId: stopId } });
+    } else if (layout.points.some(({ id }) => id === stopId)) {
+      openNode(stopId);
+    }
+  };
+
+  return (
+    <View className="flex-1 bg-paper">
+      <SafeAreaView edges={['top', 'right', 'left']} style={fill}>
+        <ScrollView
+          contentContainerStyle={contentStyle}
+          onLayout={({ nativeEvent }) => {
+            if (nativeEvent.layout.height > 0) measure({ viewport: nativeEvent.layout.height });
+            setLaidOut(true);
+          }}
+          onScroll={({ nativeEvent }) => measure({ y: nativeEvent.contentOffset.y })}
+          ref={list}
+          scrollEventThrottle={64}
+          showsVerticalScrollIndicator={false}
+        >
+          <MapAtmosphere width={windowWidth} />
+          <View style={{ width: mapWidth }}>
+            <MapHeader map={map} pathTitle={pathTitle} />
+          </View>
+          <View
+            onLayout={({ nativeEvent }) => {
+              if (nativeEvent.layout.height > 0) measure({ mapTop: nativeEvent.layout.y + MAP_PADDING });
+            }}
+            style={{ paddingTop: MAP_PADDING }}
+          >
+            <LearningMapCanvas map={map} mapReturn={mapReturn} mapWidth={mapWidth} onOpenStop={openStop} tip={tip} />
+          </View>
+          <View style={{ width: mapWidth }}>
+            <LearningPathEndingCard ending={ending} onOpen={openStop} />
+          </View>
+        </ScrollView>
+        {recommended && side && !mapReturn.played && ending.kind === 'open' && (
+          <JumpButton
+            onPress={() => scroller.toStop(recommended.y)}
+            review={learningPathNodePracticeStatus(map.progress, recommended.id) === 'failed'}
+            side={side}
+            title={(recommended.node ?? recommended.exam).title}
+          />
+        )}
+        <MapNotices
+          busy={mapReturn.played !== undefined}
+          inFront={inFront}
+          nodes={map.nodes}
+          onOpenNode={openNode}
+          progress={map.progress}
+        />
+      </SafeAreaView>
+    </View>
+  );
+}
+
+const fill = { flex: 1 } as const;
+const MAP_PADDING = 12;
+const contentStyle = { alignItems: 'center', paddingBottom: 96 } as const;
+
+/**
+ * Tells on which side the stop has scrolled out of sight. Scrolling draws nothing until that changes. A browser gives a
+ * covered screen no height: do not measure that, since the map scrolls as soon as it is back in front.
+ */
+function useScrolledList(stopY: number | undefined) {
+  const metrics = useRef({ y: 0, viewport: 0, mapTop: 0 });
+  const [side, setSide] = useState<'above' | 'below'>();
+  const measure = (changed: Partial<typeof metrics.current>) => {
+    metrics.current = { ...metrics.current, ...changed };
+    setSide(offscreenSide(stopY, metrics.current));
+  };
+  const measureAgain = useEffectEvent(() => measure({}));
+  // biome-ignore lint/correctness/useExhaustiveDependencies: another stop can lie on another side
+  useEffect(() => measureAgain(), [stopY]);
+  return { side, measure, offsetTo: (y: number) => scrollOffsetTo(y, metrics.current) };
+}
+
+/** A stop that the map is scrolling to by itself needs no button. */
+const JUMP_AFTER_MS = 600;
+
+type JumpButtonProps = { side: 'above' | 'below'; review: boolean; title: string; onPress: () => void };
+
+function JumpButton({ side, review, title, onPress }: JumpButtonProps) {
+  const [needed, setNeeded] = useState(false);
+  useEffect(() => {
+    const timer = setTimeout(() => setNeeded(true), JUMP_AFTER_MS);
+    return () => clearTimeout(timer);
+  }, []);
+  if (!needed) return null;
+  return (
+    <Pressable
+      accessibilityLabel={`Ir al paso recomendado: ${title}`}
+      className="absolute bottom-[14px] min-h-[50px] flex-row items-center gap-2 self-center rounded-full border-b-4 border-brand-pressed bg-brand px-5 active:bg-brand-pressed"
+      onPress={onPress}
+      role="button"
+      style={{ boxShadow: '0 6px 16px rgba(23, 50, 77, 0.25)' }}
+    >
+      <Icon color="white" icon={side === 'above' ? ArrowUp : ArrowDown} size={20} strokeWidth={3} />
+      <Text className="text-base font-extrabold text-white">{review ? 'Repasa aquí' : 'Sigue aquí'}</Text>
+    </Pressable>
+  );
+}

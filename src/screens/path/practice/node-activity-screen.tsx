@@ -1,0 +1,166 @@
+/** One practice of a stop on the path: its questions, the explanations that help with them, and its result. */
+import { useLocalSearchParams } from 'expo-router';
+import { useEffect, useEffectEvent, useState } from 'react';
+import { ActivityIndicator, Text, View } from 'react-native';
+import { useDemo } from '@/app/state/state-provider';
+import { Back, Copy, Screen } from '@/app/ui/ui-kit';
+import { SessionQuestion } from '@/exercise-ui/question/session-question';
+import { markPimuTipSeen, pimuTipSeen } from '@/learning/learner/pimu-tips';
+import {
+  type LearningPathNode,
+  learningPathNodeById,
+  practiceQuestionCountForNode,
+} from '@/learning/path/learning-path';
+import { learningPathNodePracticeStatus } from '@/learning/path/learning-path-progress';
+import { REVIEW_PRACTICE_QUESTIONS, shouldOfferExplanation } from '@/learning/practice/learning-path-recommendation';
+import { explanationScreen } from '@/lessons/epigraph';
+import { learningContentById } from '@/lessons/learning-content';
+import { onBackKey } from '@/platform/back-key';
+import { useThemeColor } from '@/platform/theme-color';
+import { NotReadyPage } from '../common/not-ready-page';
+import { useBackToMap } from '../common/use-back-to-map';
+import { useRecord } from '../common/use-record';
+import { ExplanationPage } from './explanation-page';
+import { helpStepIdFor } from './node-explanations';
+import { LearningPathPracticeResult } from './practice-result';
+import { useNodePractice } from './use-node-practice';
+
+export function LearningPathActivityScreen() {
+  const { nodeId = '', explain } = useLocalSearchParams<{ nodeId?: string; explain?: string }>();
+  const node = learningPathNodeById(nodeId);
+  if (!node) {
+    return (
+      <Screen>
+        <Back title="Camino de fracciones" />
+        <Copy>No encontramos este objetivo.</Copy>
+      </Screen>
+    );
+  }
+  return <NodeActivity explainFirst={explain} key={node.id} node={node} />;
+}
+
+/** Lies over whatever is under way. */
+type OpenExplanation = { id: string; beforePractice?: true };
+
+function NodeActivity({ node, explainFirst }: { node: LearningPathNode; explainFirst: string | undefined }) {
+  const { state, sendSessionAction } = useDemo();
+  const backToMap = useBackToMap();
+  const lesson = learningContentById(node.grade, node.epigraphId);
+  const practice = useNodePractice(node, (exercise) => helpStepIdFor(lesson, exercise), backToMap);
+  const { stage } = practice;
+  const [open, setOpen] = useState<OpenExplanation | undefined>(
+    explainFirst ? { id: explainFirst, beforePractice: true } : undefined,
+  );
+
+  const session = stage.type === 'questions' ? state.sessions[stage.sessionId] : undefined;
+  const instance = session?.instances[session.index];
+  const helpId = helpStepIdFor(lesson, instance?.exercise);
+  const missed = instance !== undefined && session?.results[instance.instanceId]?.firstAnswerCorrect === false;
+  const introducedAt = useHelpIntroduction(helpId !== undefined && missed ? instance.instanceId : undefined);
+
+  const Explanation = explanationScreen(lesson, open?.id);
+  if (open && Explanation) {
+    const close = () => setOpen(undefined);
+    const label = open.beforePractice
+      ? 'Ahora practica'
+      : stage.type === 'result'
+        ? 'Volver al resultado'
+        : 'Volver a la actividad';
+    return (
+      <ExplanationPage actionLabel={label} onAction={close} onBack={close}>
+        <ClosedByBackKey onClose={close} />
+        <Explanation />
+      </ExplanationPage>
+    );
+  }
+
+  switch (stage.type) {
+    case 'preparing':
+      return <PreparingPage onBack={backToMap} title={node.title} />;
+    case 'not-ready':
+      return <NotReadyPage title={node.title} />;
+    case 'questions':
+      return (
+        <SessionQuestion
+          finishLabel="Terminar práctica"
+          introduceHelp={introducedAt !== undefined && introducedAt === instance?.instanceId}
+          offerHelp={session !== undefined && shouldOfferExplanation(session)}
+          onClose={backToMap}
+          onComplete={practice.finish}
+          onHelp={
+            helpId === undefined || !instance
+              ? undefined
+              : () => {
+                  sendSessionAction(stage.sessionId, { type: 'help', instanceId: instance.instanceId });
+                  setOpen({ id: helpId });
+                }
+          }
+          sessionId={stage.sessionId}
+        />
+      );
+    case 'result': {
+      const { outcome, missedExplanationId } = stage;
+      // A node that was passed before is practised in full, not reviewed.
+      const reviews = learningPathNodePracticeStatus(state.learningPath, node.id) === 'failed';
+      return (
+        <LearningPathPracticeResult
+          easierQuestionCount={reviews ? REVIEW_PRACTICE_QUESTIONS : practiceQuestionCountForNode(node)}
+          nodeTitle={node.title}
+          onContinue={backToMap}
+          onExplain={missedExplanationId === undefined ? undefined : () => setOpen({ id: missedExplanationId })}
+          onPracticeEasier={outcome.passed ? undefined : practice.practiseAgain}
+          outcome={outcome}
+        />
+      );
+    }
+    default:
+      return stage satisfies never;
+  }
+}
+
+/** The mascot introduces explanations once, at the first missed question that has one. Returns the question where it did. */
+function useHelpIntroduction(missedInstanceId: string | undefined): string | undefined {
+  const { state } = useDemo();
+  const record = useRecord();
+  const [introducedAt, setIntroducedAt] = useState<string>();
+  const dueAt = pimuTipSeen(state, 'explanation') ? undefined : missedInstanceId;
+  const introduce = useEffectEvent((instanceId: string) => {
+    setIntroducedAt(instanceId);
+    record((latest) => markPimuTipSeen(latest, 'explanation', Date.now()));
+  });
+  useEffect(() => {
+    if (dueAt !== undefined) introduce(dueAt);
+  }, [dueAt]);
+  return dueAt ?? introducedAt;
+}
+
+function ClosedByBackKey({ onClose }: { onClose: () => void }): null {
+  const close = useEffectEvent(onClose);
+  useEffect(
+    () =>
+      onBackKey(() => {
+        close();
+        return true;
+      }),
+    [],
+  );
+  return null;
+}
+
+function PreparingPage({ title, onBack }: { title: string; onBack: () => void }) {
+  const brand = useThemeColor('brand');
+  return (
+    <Screen scrollable={false}>
+      <Back onPress={onBack} title={title} />
+      <View
+        accessibilityLabel="Preparando tu práctica…"
+        accessible
+        className="grow items-center justify-center gap-4"
+        role="progressbar"
+      >
+        <ActivityIndicator color={brand} size="large" />
+        <Text className="text-body text-secondary">Preparando tu práctica…</Text>
+      </View>
+    </Screen>
+  );
+}
