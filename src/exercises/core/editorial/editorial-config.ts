@@ -20,7 +20,13 @@ import {
   isGeneralCondition,
   numericParams,
 } from './editorial-conditions';
-import type { EditorialCase, EditorialKeyKind, EditorialStamp, GradeExerciseConfig } from './editorial-types';
+import type {
+  EditorialCase,
+  EditorialKeyKind,
+  EditorialQuestion,
+  EditorialStamp,
+  GradeExerciseConfig,
+} from './editorial-types';
 import { grade2ExerciseConfig } from './grade-2-exercise-config';
 import { grade3ExerciseConfig } from './grade-3-exercise-config';
 
@@ -28,7 +34,23 @@ import { grade3ExerciseConfig } from './grade-3-exercise-config';
  * The built-in configurations, in the order of the grades; a new grade is one more entry. Until a grade is here, its
  * models keep the question that their generator wrote, and those of `editorialCoverageModels` fail.
  */
-export const gradeExerciseConfigs: readonly GradeExerciseConfig[] = [grade2ExerciseConfig, grade3ExerciseConfig];
+export const gradeExerciseConfigs: readonly GradeExerciseConfig[] = [
+  whenAsked(2, () => grade2ExerciseConfig),
+  whenAsked(3, () => grade3ExerciseConfig),
+];
+
+/** The wording of a grade is long: it is made when the first exercise of the grade comes. */
+function whenAsked(grade: GradeExerciseConfig['grade'], config: () => GradeExerciseConfig): GradeExerciseConfig {
+  return {
+    grade,
+    get questions() {
+      return config().questions;
+    },
+    get cases() {
+      return config().cases;
+    },
+  };
+}
 
 /** Models that must never reach a learner without the editors' wording. */
 export const editorialCoverageModels: ReadonlySet<string> = new Set([
@@ -72,8 +94,33 @@ export function applyEditorialConfig<Kind extends Exercise>(
   if (modelId === undefined || modelId === selfWordedModel) return exercise;
   const config = configOf(exercise, modelId, configs);
   if (!config) return exercise;
-  const row = resolveCase(exercise, modelId, config, deferIfUnresolved);
+  const row = resolveCase(exercise, modelId, modelEntries(config, modelId).cases, deferIfUnresolved);
   return row ? wordedExercise(exercise, modelId, config, row) : exercise;
+}
+
+interface ModelEntries {
+  readonly questions: EditorialQuestion[];
+  readonly cases: EditorialCase[];
+}
+
+/** What each configuration says of each model, sorted out once. */
+const entriesByModel = new WeakMap<GradeExerciseConfig, ReadonlyMap<string, ModelEntries>>();
+
+function modelEntries(config: GradeExerciseConfig, modelId: string): ModelEntries {
+  let models = entriesByModel.get(config);
+  if (!models) {
+    const sorted = new Map<string, ModelEntries>();
+    const entriesOf = (id: string) => {
+      const entries = sorted.get(id) ?? { questions: [], cases: [] };
+      sorted.set(id, entries);
+      return entries;
+    };
+    for (const question of config.questions) entriesOf(question.modelId).questions.push(question);
+    for (const row of config.cases) entriesOf(row.modelId).cases.push(row);
+    models = sorted;
+    entriesByModel.set(config, models);
+  }
+  return models.get(modelId) ?? { questions: [], cases: [] };
 }
 
 /** The configuration of the grade that the id names, or the only one that knows the model. */
@@ -82,11 +129,12 @@ function configOf(
   modelId: string,
   configs: readonly GradeExerciseConfig[],
 ): GradeExerciseConfig | undefined {
-  const holders = configs.filter((config) => config.questions.some((question) => question.modelId === modelId));
+  const holds = (config: GradeExerciseConfig) => modelEntries(config, modelId).questions.length > 0;
   const grade = exercise.id.match(/^math-([2-6])[-/]/)?.[1];
-  const onlyHolder = holders.length === 1 ? holders[0] : undefined;
-  const chosen = grade === undefined ? onlyHolder : holders.find((config) => String(config.grade) === grade);
-  if (chosen) return chosen;
+  const ofItsGrade = configs.find((config) => String(config.grade) === grade && holds(config));
+  if (ofItsGrade) return ofItsGrade;
+  const holders = configs.filter(holds);
+  if (grade === undefined && holders.length === 1) return holders[0];
   if (holders.length > 1) {
     throw new Error(`${modelId}: hay configuraciones de varios grados y el ejercicio no identifica su grado`);
   }
@@ -106,11 +154,10 @@ function hasKeyKind(row: EditorialCase, ...kinds: EditorialKeyKind[]): boolean {
 function resolveCase(
   exercise: Exercise,
   modelId: string,
-  config: GradeExerciseConfig,
+  rows: readonly EditorialCase[],
   deferIfUnresolved: boolean,
 ): EditorialCase | undefined {
   const params = numericParams(exercise);
-  const rows = config.cases.filter((row) => row.modelId === modelId);
 
   const needsCoverage = rows.some((row) => /(?:^|;)\s*coverageCategory\s*=/.test(row.condicion));
   if (deferIfUnresolved && needsCoverage && params.coverageCategory === undefined) return undefined;
@@ -156,8 +203,8 @@ function wordedExercise<Kind extends Exercise>(
   config: GradeExerciseConfig,
   row: EditorialCase,
 ): Kind {
-  const question = config.questions.find(({ questionId }) => questionId === row.questionId);
-  if (question?.modelId !== modelId) {
+  const question = modelEntries(config, modelId).questions.find(({ questionId }) => questionId === row.questionId);
+  if (!question) {
     throw new Error(`${modelId}: la pregunta ${row.questionId} falta o referencia otro modelo`);
   }
   const variables = templateVariables(exercise);

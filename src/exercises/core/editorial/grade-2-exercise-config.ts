@@ -1,10 +1,10 @@
 /** The questions of grade 2: numbers and calculation up to 100, length, the clock and the calendar. */
-import { caseWordings } from './model-wording';
+import { gradeWording } from './model-wording';
 
 const result = { main: '¿Cuál es el resultado?' };
 const missingNumber = { main: '¿Qué número falta?' };
 
-export const grade2ExerciseConfig = caseWordings(2, {
+export const grade2ExerciseConfig = gradeWording(2, {
   // Making ten
   grade2_as_complete_ten: {
     questions: missingNumber,

@@ -1,12 +1,12 @@
 /** The questions of grade 3: natural numbers up to 10 000, calculation, measures, money and data. */
-import { caseWordings } from './model-wording';
+import { gradeWording } from './model-wording';
 
 const mental = { main: 'Calcula mentalmente.' };
 const missingNumber = { main: '¿Qué número falta?' };
 const toSmallerUnit = { main: 'Convierte a la unidad menor. ¿Qué número falta?' };
 const toLargerUnit = { main: 'Convierte a la unidad mayor. ¿Qué número falta?' };
 
-export const grade3ExerciseConfig = caseWordings(3, {
+export const grade3ExerciseConfig = gradeWording(3, {
   // Counting with multiples
   grade3_nat_multiples_line: {
     questions: { main: '¿Qué número falta en la recta numérica?' },

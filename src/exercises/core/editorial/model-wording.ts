@@ -2,41 +2,103 @@
 import type { DifficultyLevel, EditorialCase, EditorialQuestion, GradeExerciseConfig } from './editorial-types';
 
 export interface ModelWording {
-  /** By name. A case shows the question named like it, or else "main". */
-  readonly questions: Readonly<Record<string, string>>;
-  /** In the generator's order: the case, its difficulty level and what it is about. */
-  readonly cases: readonly (readonly [caseId: string, level: DifficultyLevel, about: string])[];
+  /**
+   * By name. A case shows the question that it names, else the one named like it, else "main". A name of 16 hexadecimal
+   * digits is an id that learners' phones have kept from earlier versions.
+   */
+  readonly questions: Readonly<Record<string, string | QuestionWording>>;
+  /** In the generator's order. */
+  readonly cases: readonly CaseWording[];
+  /** Ids of that kind, one for each case in order, where all cases ask the question "main". */
+  readonly keptIds?: readonly string[];
 }
 
-/** For grades whose models are told apart by their case alone. */
-export function caseWordings(
+export interface QuestionWording {
+  readonly asks: string;
+  /** Takes the place of the exercise's own description. */
+  readonly shows?: string;
+  /** False keeps its exercises out of practice. */
+  readonly practice?: false;
+  /** In place of the id made of grade, model and name. */
+  readonly id?: string;
+}
+
+type CaseWording =
+  /** The case, its difficulty level, what it is about, and the name of its question. */
+  | readonly [caseId: string, level: DifficultyLevel, about: string, question?: string]
+  /** Chosen by what the condition says of the exercise; with a case, only among those of this case. */
+  | { readonly when: string; readonly level: DifficultyLevel; readonly caseId?: string; readonly question?: string }
+  /** For every exercise of the model that no condition claims. */
+  | { readonly always: string; readonly level: DifficultyLevel; readonly question?: string }
+  /** For every exercise of the model that keeps the rule. */
+  | { readonly rule: string; readonly level: DifficultyLevel; readonly question?: string };
+
+/** What every exercise of a model has in common when only its numbers change. */
+export const onlyNumbersVary = 'Variaciones numéricas dentro del mismo razonamiento';
+
+export function gradeWording(
   grade: GradeExerciseConfig['grade'],
   models: Readonly<Record<string, ModelWording>>,
 ): GradeExerciseConfig {
-  const entries = Object.entries(models);
+  const worded = Object.entries(models).map(([modelId, model]) =>
+    modelWording(`q.g${grade}.${modelId}`, modelId, model),
+  );
   return {
     grade,
-    questions: entries.flatMap(([modelId, { questions }]) =>
-      Object.entries(questions).map(
-        ([name, pregunta]): EditorialQuestion => ({ questionId: questionId(grade, modelId, name), modelId, pregunta }),
-      ),
-    ),
-    cases: entries.flatMap(([modelId, { questions, cases }]) =>
-      cases.map(
-        ([caseId, level, about]): EditorialCase => ({
-          questionId: questionId(grade, modelId, Object.hasOwn(questions, caseId) ? caseId : 'main'),
-          modelId,
-          caseId,
-          tipoClave: 'caseId',
-          condicion: about,
-          conditions: about,
-          level,
-        }),
-      ),
-    ),
+    questions: worded.flatMap(({ questions }) => questions),
+    cases: worded.flatMap(({ cases }) => cases),
   };
 }
 
-function questionId(grade: number, modelId: string, name: string): string {
-  return `q.g${grade}.${modelId}.${name}`;
+function modelWording(idStart: string, modelId: string, { questions, cases, keptIds }: ModelWording) {
+  const named = new Map(
+    Object.entries(questions).map(([name, wording]) => [name, questionOf(modelId, idOf(idStart, name), wording)]),
+  );
+  const kept = keptIds?.map((name) => questionOf(modelId, idOf(idStart, name), questions.main ?? ''));
+  if (kept && kept.length !== cases.length)
+    throw new Error(`${modelId} keeps ${kept.length} ids for ${cases.length} cases`);
+  return {
+    questions: kept ?? [...named.values()],
+    cases: cases.map((wording, index): EditorialCase => {
+      const { caseId, question, ...row } = caseOf(wording);
+      const asked = kept?.[index] ?? named.get(question ?? (caseId !== null && named.has(caseId) ? caseId : 'main'));
+      if (!asked) throw new Error(`${modelId} has no question for ${row.condicion}`);
+      return { questionId: asked.questionId, modelId, caseId, conditions: row.condicion, ...row };
+    }),
+  };
+}
+
+function idOf(idStart: string, name: string): string {
+  return /^[0-9a-f]{16}$/.test(name) ? `q.legacy.${name}` : `${idStart}.${name}`;
+}
+
+function questionOf(modelId: string, questionId: string, wording: string | QuestionWording): EditorialQuestion {
+  const { asks, shows, practice, id = questionId } = typeof wording === 'string' ? { asks: wording } : wording;
+  return {
+    questionId: id,
+    modelId,
+    pregunta: asks,
+    ...(shows === undefined ? {} : { contexto: shows }),
+    ...(practice === undefined ? {} : { practiceEnabled: practice }),
+  };
+}
+
+function caseOf(
+  wording: CaseWording,
+): Pick<EditorialCase, 'caseId' | 'tipoClave' | 'condicion' | 'level'> & { question: string | undefined } {
+  if ('when' in wording) {
+    const { when: condicion, level, caseId = null, question } = wording;
+    const tipoClave = caseId === null ? 'Condición editorial sin caseId' : 'caseId + condición';
+    return { caseId, tipoClave, condicion, level, question };
+  }
+  if ('always' in wording) {
+    const { always: condicion, level, question } = wording;
+    return { caseId: null, tipoClave: 'Modelo sin caseId', condicion, level, question };
+  }
+  if ('rule' in wording) {
+    const { rule: condicion, level, question } = wording;
+    return { caseId: null, tipoClave: 'Regla de modelo sin caseId', condicion, level, question };
+  }
+  const [caseId, level, condicion, question] = wording;
+  return { caseId, tipoClave: 'caseId', condicion, level, question };
 }

@@ -2,7 +2,7 @@
 
 import { isWholeWithin } from '../numbers/integers';
 import { type RandomSource, shuffled } from '../numbers/seeded-random';
-import type { Exercise, MultipleChoiceExercise, NumberOrderExercise } from '../record/exercise';
+import type { Exercise, MultipleChoiceExercise, NumberOrderExercise, OptionValue } from '../record/exercise';
 import type { DecimalNumberLinePresentation, NumberPresentation } from '../record/presentations';
 import { finalizeGeneratedExercise } from './exercise-generation';
 
@@ -56,7 +56,8 @@ export function unsortedNumbers(numbers: readonly number[], random: RandomSource
 interface ExerciseParts {
   epigraphId: string;
   model: string;
-  variant: string | number;
+  /** Left out of the record when undefined. */
+  variant: string | number | undefined;
   prompt: string;
   correctFeedback: string;
   incorrect: string;
@@ -65,22 +66,37 @@ interface ExerciseParts {
   random: RandomSource;
 }
 
-export interface ChoiceParts extends ExerciseParts {
+interface ChoiceExerciseParts extends ExerciseParts {
   description?: string | undefined;
   numberPresentation?: NumberPresentation | undefined;
   optionLayout?: MultipleChoiceExercise['optionLayout'] | undefined;
   optionOrder?: 'fixed' | 'shuffle' | undefined;
+}
+
+export interface ChoiceParts extends ChoiceExerciseParts {
   choices: readonly string[];
   correct: string;
 }
 
-/** Option ids keep the place of a choice in `choices`, wherever it is shown. */
-export function choiceExercise(parts: ChoiceParts): MultipleChoiceExercise {
-  const { model, prompt, description, numberPresentation, optionLayout, optionOrder, choices, correct, random } = parts;
-  if (choices.length < 2 || choices.length > 4 || new Set(choices).size < choices.length) {
-    throw new Error(`Invalid choices for ${model}`);
-  }
-  if (!choices.includes(correct)) throw new Error(`Missing answer for ${model}`);
+export interface OptionParts extends ChoiceExerciseParts {
+  options: readonly OptionValue[];
+  /** The place of the right option among them; with a list, the learner chooses all of these. */
+  correct: number | readonly number[];
+}
+
+/** A question with texts to choose from. */
+export function choiceExercise({ choices, correct, ...parts }: ChoiceParts): MultipleChoiceExercise {
+  if (new Set(choices).size < choices.length) throw new Error(`Invalid choices for ${parts.model}`);
+  return optionExercise({ ...parts, options: choices.map((text) => ({ text })), correct: choices.indexOf(correct) });
+}
+
+/** A question with values of any kind to choose from. Option ids keep the place of each, wherever it is shown. */
+export function optionExercise(parts: OptionParts): MultipleChoiceExercise {
+  const { model, prompt, description, numberPresentation, optionLayout, optionOrder, options, correct, random } = parts;
+  if (options.length < 2 || options.length > 4) throw new Error(`Invalid choices for ${model}`);
+  const right = typeof correct === 'number' ? [correct] : correct;
+  const [first] = right;
+  if (first === undefined || right.some((place) => !options[place])) throw new Error(`Missing answer for ${model}`);
   const { generation, ...common } = commonFields(parts);
   const exercise: MultipleChoiceExercise = {
     ...common,
@@ -89,11 +105,16 @@ export function choiceExercise(parts: ChoiceParts): MultipleChoiceExercise {
     ...(description === undefined ? {} : { description }),
     ...(numberPresentation === undefined ? {} : { numberPresentation }),
     ...(optionLayout === undefined ? {} : { optionLayout }),
-    options: choices.map((text, index) => ({ id: `option-${index}`, text })),
-    correctOptionId: `option-${choices.indexOf(correct)}`,
+    options: options.map((value, index) => ({ id: optionId(index), ...value })),
+    correctOptionId: optionId(first),
+    ...(typeof correct === 'number' ? {} : { selectionMode: 'multiple', correctOptionIds: right.map(optionId) }),
     generation: { ...generation, ...(optionOrder === undefined ? {} : { optionOrder }) },
   };
   return finalizeGeneratedExercise(exercise, { random });
+}
+
+function optionId(place: number): string {
+  return `option-${place}`;
 }
 
 export function numberOrderExercise(parts: ExerciseParts & { numbers: readonly number[] }): NumberOrderExercise {
@@ -104,11 +125,11 @@ export function numberOrderExercise(parts: ExerciseParts & { numbers: readonly n
 
 function commonFields({ epigraphId, model, variant, correctFeedback, incorrect, skill, helpStepId }: ExerciseParts) {
   return {
-    id: `${epigraphId}/${model}/${variant}`,
+    id: `${epigraphId}/${model}/${variant ?? 0}`,
     feedback: { correct: correctFeedback, incorrect },
     skills: [skill],
     help: { explanation: { epigraphId, stepId: helpStepId } },
-    generation: { generatorId: model, params: { variant } },
+    generation: { generatorId: model, params: variant === undefined ? {} : { variant } },
   };
 }
 

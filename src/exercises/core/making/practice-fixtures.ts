@@ -1,13 +1,20 @@
 /** For tests: plays a practice over hundreds of seeds and works every answer out again from what the learner sees. */
 
+import { formatDecimal } from '../numbers/exact-decimal';
+import { decimalRepresentationText } from '../numbers/rational-decimal-analysis';
 import { type RandomSource, seededRandom } from '../numbers/seeded-random';
-import type { Exercise, MultipleChoiceExercise } from '../record/exercise';
+import type { Exercise, ExerciseOption, ExerciseResponse, MultipleChoiceExercise } from '../record/exercise';
 import { evaluate } from '../record/exercise-evaluation';
+import { exerciseModelId } from '../record/exercise-model';
+import { exactValue, same } from './exact-fixtures';
 import { finalizeGeneratedExercise } from './exercise-generation';
 import type { ModelCases } from './practice-unit';
 
 /** Whether an option answers the question, worked out from what the learner sees and not from what the builder drew. */
 export type AnswerRule = (option: string, exercise: MultipleChoiceExercise) => boolean;
+
+/** The answer to a question without options, worked out in the same way. */
+export type Solver = (exercise: Exercise) => ExerciseResponse;
 
 type Practice<Group extends string> = (group: Group, count: number, random: RandomSource) => Exercise[];
 
@@ -16,6 +23,8 @@ interface PracticeUnderTest<Group extends string> {
   models: Readonly<Record<Group, ModelCases>>;
   /** By model, without prefix. The others must show an expression that the option solves. */
   rules: Readonly<Record<string, AnswerRule>>;
+  /** For the models that are not answered by choosing. */
+  solvers?: Readonly<Record<string, Solver>>;
 }
 
 const SEEDS = 300;
@@ -23,46 +32,91 @@ const SEEDS = 300;
 /** Every case of every model comes at least once for each seed. An empty list means that nothing is wrong. */
 export function practiceFaults<Group extends string>(
   group: Group,
-  { practice, models, rules }: PracticeUnderTest<Group>,
+  { practice, models, rules, solvers = {} }: PracticeUnderTest<Group>,
 ): string[] {
-  const faults = new Set<string>();
   const casesByModel = Object.entries(models[group]);
   const unseen = new Set(casesByModel.flatMap(([model, cases]) => cases.map((id) => `${model} ${id}`)));
-  const answers = new Map<string, string>();
-  const round = casesByModel.length * Math.max(...casesByModel.map(([, cases]) => cases.length));
+  const round = casesByModel.length * Math.max(1, ...casesByModel.map(([, cases]) => cases.length));
+  const faults = new FaultList();
   for (let seed = 0; seed < SEEDS; seed += 1) {
     for (const exercise of practice(group, round, seededRandom(`practice-${seed}`))) {
-      const model = exercise.generation?.generatorId.replace(/^grade\d_[a-z]+_/, '') ?? '';
-      const name = `${model} ${exercise.generation?.params.caseId}`;
-      unseen.delete(name);
-      const found = [
-        ...wordingFaults(exercise),
-        ...(exercise.type === 'multiple-choice' ? choiceFaults(exercise, rules[model] ?? solvesShown) : []),
-        ...(exercise.type === 'number-order' ? orderFaults(exercise.numbers) : []),
-        ...(seed < 20 ? sessionFaults(exercise) : []),
-      ];
-      const answer = exercise.type === 'multiple-choice' ? rightText(exercise) : '';
-      if ((answers.get(exercise.id) ?? answer) !== answer) found.push('shares its id with another question');
-      answers.set(exercise.id, answer);
-      for (const fault of found) {
-        if (faults.size < 20) faults.add(`${name}: ${fault} (${decodeURIComponent(exercise.id).split('/').pop()})`);
-      }
+      const model = modelWithoutPrefix(exercise);
+      const caseId = String(exercise.generation?.params.caseId);
+      for (const name of unseen) if (`${model} ${caseId}`.startsWith(name)) unseen.delete(name);
+      faults.look(exercise, { rule: rules[model], solver: solvers[model], again: seed < 20 });
     }
   }
-  return [...faults, ...[...unseen].map((name) => `${name}: never asked`)];
+  return [...faults.found, ...[...unseen].map((name) => `${name}: never asked`)];
+}
+
+function modelWithoutPrefix(exercise: Exercise): string {
+  return (exerciseModelId(exercise) ?? '').replace(/^grade\d_[a-z]+_/, '');
+}
+
+/** Collects what is wrong with exercises, each looked at as a learner and a teacher would. */
+export class FaultList {
+  readonly found = new Set<string>();
+  private readonly answers = new Map<string, string>();
+
+  /** `again` also takes the exercise through a session. */
+  look(
+    exercise: Exercise,
+    {
+      rule = solvesShown,
+      solver,
+      again = false,
+    }: { rule?: AnswerRule | undefined; solver?: Solver | undefined; again?: boolean },
+  ): void {
+    const found = [
+      ...wordingFaults(exercise),
+      ...(exercise.type === 'multiple-choice' ? choiceFaults(exercise, rule) : []),
+      ...(exercise.type === 'number-order' ? orderFaults(exercise.numbers) : []),
+      ...(exercise.type === 'multiple-choice' || exercise.type === 'number-order'
+        ? []
+        : answerFaults(exercise, solver)),
+      ...(again ? sessionFaults(exercise) : []),
+    ];
+    const answer = exercise.type === 'multiple-choice' ? rightText(exercise) : '';
+    if ((this.answers.get(exercise.id) ?? answer) !== answer) found.push('shares its id with another question');
+    this.answers.set(exercise.id, answer);
+    const name = `${modelWithoutPrefix(exercise)} ${exercise.generation?.params.caseId}`;
+    for (const fault of found) {
+      if (this.found.size < 20)
+        this.found.add(`${name}: ${fault} (${decodeURIComponent(exercise.id).split('/').pop()})`);
+    }
+  }
+}
+
+/** What an option shows, as text: "3/4", "2 1/3", "0,25", "12 : 4". */
+export function optionText({ text, fraction, mixedNumber, decimal, division }: ExerciseOption): string {
+  if (text !== undefined) return text;
+  if (fraction) return `${fraction.numerator}/${fraction.denominator}`;
+  if (mixedNumber) return `${mixedNumber.whole} ${mixedNumber.numerator}/${mixedNumber.denominator}`;
+  if (decimal) return decimalRepresentationText(decimal);
+  return division ? `${formatDecimal(division.dividend)} : ${formatDecimal(division.divisor)}` : '';
 }
 
 function choiceFaults(exercise: MultipleChoiceExercise, rule: AnswerRule): string[] {
-  const { options, correctOptionId, generation } = exercise;
-  const texts = options.map(({ text }) => text ?? '');
-  const right = options.filter(({ text }) => rule(text ?? '', exercise));
-  const graded = options.filter(({ id }) => evaluate(exercise, { type: 'multiple-choice', optionId: id }).correct);
+  const { options, correctOptionId, correctOptionIds = [correctOptionId], generation } = exercise;
+  const several = exercise.selectionMode === 'multiple';
+  const texts = options.map(optionText);
+  const right = options.filter((option) => rule(optionText(option), exercise)).map(({ id }) => id);
+  const isGradedRight = (ids: readonly string[]) => {
+    const [optionId = null] = ids;
+    return evaluate(
+      exercise,
+      several ? { type: 'multiple-choice', optionIds: ids } : { type: 'multiple-choice', optionId },
+    ).correct;
+  };
+  const graded = options.filter(({ id }) => isGradedRight(several && right.includes(id) ? right : [id]));
   const answer = generation?.params.answer;
   return [
-    ...(right.length === 1 ? [] : [`${right.length} right options in ${texts.join(' | ')}`]),
-    ...(right[0]?.id === correctOptionId ? [] : [`wrong answer marked right in ${texts.join(' | ')}`]),
-    ...(graded.length === 1 && graded[0] === right[0] ? [] : ['graded wrongly']),
-    ...(new Set(texts.map((text) => (isCalculation(text) ? text : (worth(text) ?? text)))).size === texts.length
+    ...(right.length === correctOptionIds.length ? [] : [`${right.length} right options in ${texts.join(' | ')}`]),
+    ...(correctOptionIds.every((id) => right.includes(id))
+      ? []
+      : [`wrong answer marked right in ${texts.join(' | ')}`]),
+    ...(graded.length === right.length && graded.every(({ id }) => right.includes(id)) ? [] : ['graded wrongly']),
+    ...(new Set(texts.map((text) => (isCalculation(text) ? text : valueKey(text)))).size === texts.length
       ? []
       : [`options of equal value in ${texts.join(' | ')}`]),
     ...(typeof answer === 'number' &&
@@ -70,6 +124,18 @@ function choiceFaults(exercise: MultipleChoiceExercise, rule: AnswerRule): strin
       ? ['records another answer']
       : []),
   ];
+}
+
+/** Equal for "2/4" and "1/2", and for "1 m" and "100 cm". */
+function valueKey(text: string): string | number {
+  const exact = exactValue(text);
+  return exact ? `${exact.top}/${exact.bottom}` : (worth(text) ?? text);
+}
+
+function answerFaults(exercise: Exercise, solver: Solver | undefined): string[] {
+  if (!solver) return ['nobody has told how to solve it'];
+  const response = solver(exercise);
+  return evaluate(exercise, response).correct ? [] : [`the right answer is graded wrong: ${JSON.stringify(response)}`];
 }
 
 function orderFaults(numbers: readonly number[]): string[] {
@@ -82,7 +148,7 @@ function orderFaults(numbers: readonly number[]): string[] {
 
 function wordingFaults(exercise: Exercise): string[] {
   const { prompt, description = '' } = exercise;
-  const options = exercise.type === 'multiple-choice' ? exercise.options.map(({ text }) => text ?? '') : [];
+  const options = exercise.type === 'multiple-choice' ? exercise.options.map(optionText) : [];
   return [
     ...(/^[¿\p{Lu}][^¿?]*(¿\p{Lu}[^¿?]*\?|\.|\?)$/u.test(prompt) ? [] : [`no whole sentence "${prompt}"`]),
     ...[prompt, description, ...options].flatMap((text) => [
@@ -127,7 +193,10 @@ export function questionNamed<Group extends string>(
 }
 
 function rightText({ options, correctOptionId }: MultipleChoiceExercise): string {
-  return options.find(({ id }) => id === correctOptionId)?.text ?? '';
+  return options
+    .filter(({ id }) => id === correctOptionId)
+    .map(optionText)
+    .join();
 }
 
 /** For questions whose options are the numbers or quantities to compare. */
@@ -137,11 +206,13 @@ export function isLargest(option: string, { options }: MultipleChoiceExercise): 
 
 /** "34 + □ = 59" with the option in the box, or "34 + 25" equal to the option. */
 function solvesShown(option: string, { description = '' }: MultipleChoiceExercise): boolean {
-  const [left, right] = description.includes('□')
+  const [left = '', right = ''] = description.includes('□')
     ? description.replace('□', option).split(' = ')
     : [description, option];
-  const value = worth(left ?? '');
-  return value !== undefined && value === worth(right ?? '');
+  const [exact, other] = [exactValue(left), exactValue(right)];
+  if (exact && other) return same(exact, other);
+  const value = worth(left);
+  return value !== undefined && value === worth(right);
 }
 
 /** "91 □ 19" or "91 __ 19" with one of the signs. */
