@@ -29,14 +29,17 @@ import type {
 } from './editorial-types';
 import { grade2ExerciseConfig } from './grade-2-exercise-config';
 import { grade3ExerciseConfig } from './grade-3-exercise-config';
+import { grade4ExerciseConfig } from './grade-4-exercise-config';
+import { grade5ExerciseConfig } from './grade-5-exercise-config';
+import { grade6ExerciseConfig } from './grade-6-exercise-config';
 
-/**
- * The built-in configurations, in the order of the grades; a new grade is one more entry. Until a grade is here, its
- * models keep the question that their generator wrote, and those of `editorialCoverageModels` fail.
- */
+/** The built-in configurations, in the order of the grades. */
 export const gradeExerciseConfigs: readonly GradeExerciseConfig[] = [
   whenAsked(2, () => grade2ExerciseConfig),
   whenAsked(3, () => grade3ExerciseConfig),
+  whenAsked(4, () => grade4ExerciseConfig),
+  whenAsked(5, () => grade5ExerciseConfig),
+  whenAsked(6, () => grade6ExerciseConfig),
 ];
 
 /** The wording of a grade is long: it is made when the first exercise of the grade comes. */

@@ -1,0 +1,3 @@
+import type { ModelWording } from '../model-wording';
+
+export const mentalWording = {} satisfies Record<string, ModelWording>;

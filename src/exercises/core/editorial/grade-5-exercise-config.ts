@@ -1,0 +1,20 @@
+/** The questions of grade 5: large numbers, powers, divisibility, fractions and decimals. */
+
+import { decimalsWording } from './grade-5/decimals';
+import { divisionWording } from './grade-5/division';
+import { equalitiesWording } from './grade-5/equalities';
+import { fractionsWording } from './grade-5/fractions';
+import { multiplesWording } from './grade-5/multiples';
+import { multiplicationWording } from './grade-5/multiplication';
+import { numberSystemWording } from './grade-5/number-system';
+import { gradeWording } from './model-wording';
+
+export const grade5ExerciseConfig = gradeWording(5, {
+  ...numberSystemWording,
+  ...equalitiesWording,
+  ...multiplicationWording,
+  ...divisionWording,
+  ...multiplesWording,
+  ...fractionsWording,
+  ...decimalsWording,
+});

@@ -1,0 +1,3 @@
+import type { ModelWording } from '../model-wording';
+
+export const fractionsWording = {} satisfies Record<string, ModelWording>;
