@@ -4,6 +4,7 @@
  */
 
 import { gcd } from '../numbers/fraction-math';
+import { superscriptDigits } from '../numbers/power-text';
 import type { FractionValue } from '../numbers/values';
 import type { Exercise, ExerciseParams } from '../record/exercise';
 import { exerciseModelId } from '../record/exercise-model';
@@ -63,8 +64,6 @@ export function isGeneralCondition(condition: string): boolean {
 export function descriptionNumbers(exercise: Exercise): string[] {
   return (exercise.description?.match(/\d[\d ]*/g) ?? []).map((written) => written.replaceAll(' ', ''));
 }
-
-const superscriptDigits = '⁰¹²³⁴⁵⁶⁷⁸⁹';
 
 function plainDigits(superscript: string): string {
   return superscript.replace(/./g, (digit) => String(superscriptDigits.indexOf(digit)));
