@@ -2,7 +2,6 @@ import { describe, expect, test } from 'vitest';
 import type { Exercise, ExerciseParams } from '../record/exercise';
 import { conditionMatches, derivedTags } from './editorial-conditions';
 import type { EditorialCase } from './editorial-types';
-import { tokenizeRomanNumeral } from './roman-difficulty';
 
 function exerciseOf(params: ExerciseParams, fields: Partial<Exercise> = {}, modelId = 'model'): Exercise {
   return {
@@ -127,10 +126,5 @@ describe('tags', () => {
       /^(combinedstructure|fragmentorders|comparisondepth|equalorders)=/.test(tag),
     );
     expect(told).toEqual(expected === undefined ? [] : [expected]);
-  });
-
-  test('roman numerals split into symbols and subtractive pairs', () => {
-    expect(tokenizeRomanNumeral('MCMXCIV')?.map((token) => token.symbol)).toEqual(['M', 'CM', 'XC', 'IV']);
-    expect(tokenizeRomanNumeral('XIA')).toBeUndefined();
   });
 });

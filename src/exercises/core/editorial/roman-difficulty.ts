@@ -1,43 +1,9 @@
-/** Roman numerals in pieces, and how hard the exercises about them are. */
+/** How hard the exercises about Roman numerals are. */
 
 import { isWholeWithin } from '../numbers/integers';
+import { tokenizeRomanNumeral } from '../numbers/roman-numerals';
 import type { Exercise, ExerciseParams } from '../record/exercise';
 import { exerciseModelId } from '../record/exercise-model';
-
-export interface RomanToken {
-  readonly symbol: string;
-  /** 1, 10, 100 or 1000. */
-  readonly order: number;
-  /** True for a pair such as IV. */
-  readonly subtractive: boolean;
-}
-
-const romanOrders = new Map([
-  ['I', 1],
-  ['V', 1],
-  ['X', 10],
-  ['L', 10],
-  ['C', 100],
-  ['D', 100],
-  ['M', 1000],
-]);
-
-const subtractivePairs = ['IV', 'IX', 'XL', 'XC', 'CD', 'CM'];
-
-/** MCMXCIV gives M, CM, XC, IV; undefined when a character is no Roman symbol. */
-export function tokenizeRomanNumeral(numeral: string): RomanToken[] | undefined {
-  const tokens: RomanToken[] = [];
-  for (let index = 0; index < numeral.length; ) {
-    const pair = numeral.slice(index, index + 2);
-    const subtractive = subtractivePairs.includes(pair);
-    const symbol = subtractive ? pair : pair.charAt(0);
-    const order = romanOrders.get(symbol.charAt(0));
-    if (order === undefined) return undefined;
-    tokens.push({ symbol, order, subtractive });
-    index += symbol.length;
-  }
-  return tokens;
-}
 
 /** Adds what makes a Roman-numeral exercise easier or harder. */
 export function addRomanDifficultyTags(exercise: Exercise, tags: Set<string>, params: ExerciseParams): void {
@@ -57,7 +23,7 @@ function completionTag(params: ExerciseParams): string | undefined {
   if (numeral.slice(holeIndex, holeIndex + missingLength) !== missingFragment) return undefined;
 
   if (params.caseId === 'additive') {
-    const orders = new Set([...missingFragment].map((symbol) => romanOrders.get(symbol)));
+    const orders = new Set([...missingFragment].map((symbol) => tokenizeRomanNumeral(symbol)?.[0]?.order));
     orders.delete(undefined);
     return orders.size === 0 ? undefined : `fragmentorders=${orders.size === 1 ? 'one' : 'multiple'}`;
   }

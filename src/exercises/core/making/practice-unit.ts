@@ -271,3 +271,8 @@ export function signChoices(first: number, second: number) {
     optionOrder: 'fixed',
   } as const;
 }
+
+/** The numbers just before and just after another one, as an option of two lines. */
+export function neighborsText(before: number, after: number): string {
+  return `Antecesor: ${formatNumber(before)}\nSucesor: ${formatNumber(after)}`;
+}

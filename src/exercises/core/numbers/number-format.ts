@@ -41,6 +41,17 @@ export function formatNumberComposition(digits: string): string {
     .join(' + ');
 }
 
+/** 8905 as 8000, 900 and 5. */
+export function placeValues(value: number): number[] {
+  const digits = [...String(value)];
+  return digits.map((digit, index) => Number(digit) * 10 ** (digits.length - 1 - index)).filter((term) => term > 0);
+}
+
+/** "8 000 + 900 + 5". */
+export function expandedForm(terms: readonly number[]): string {
+  return terms.map(formatNumber).join(' + ');
+}
+
 /** "9 700 · 9 800 · ? · 10 000". The terms may come as one text, separated by commas. */
 export function formatNumberPattern(terms: readonly number[] | string, missingIndex: number): string {
   const numbers = typeof terms === 'string' ? terms.split(',').map(readWholeNumber) : terms;

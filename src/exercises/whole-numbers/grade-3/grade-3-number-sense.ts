@@ -13,10 +13,11 @@ import {
   completeChoices,
   groupBuilder,
   type ModelDraw,
+  neighborsText,
   signChoices,
   withDistractors,
 } from '../../core/making/practice-unit';
-import { numberToSpanishWords } from '../../core/numbers/number-format';
+import { expandedForm, numberToSpanishWords, placeValues } from '../../core/numbers/number-format';
 import { type RandomSource, shuffled } from '../../core/numbers/seeded-random';
 
 // Counting by multiples
@@ -217,16 +218,6 @@ function numberWithZero(random: RandomSource): number {
   return numberOf(digits.map((digit, place) => (places.includes(place) ? 0 : digit)));
 }
 
-/** 8905 as 8000, 900 and 5. */
-function placeValues(value: number): number[] {
-  const digits = [...String(value)];
-  return digits.map((digit, index) => Number(digit) * 10 ** (digits.length - 1 - index)).filter((term) => term > 0);
-}
-
-function expandedForm(terms: readonly number[]): string {
-  return terms.map(formatNumber).join(' + ');
-}
-
 function withoutZeros(value: number): number {
   return Number(String(value).replaceAll('0', ''));
 }
@@ -258,16 +249,14 @@ export const buildOrder = groupBuilder(orderModels, {
       'cross-ten': () => 10 * pick(random, 11, 99) + (coin(random) ? 0 : 9),
       'cross-thousand': () => 1000 * pick(random, 2, 9) - (coin(random) ? 0 : 1),
     }[caseId]();
-    const neighbours = (before: number, after: number) =>
-      `Antecesor: ${formatNumber(before)}\nSucesor: ${formatNumber(after)}`;
     return {
       helpId: 'nat3-neighbors',
       params: { value },
       data: formatNumber(value),
-      ...completeChoices(neighbours(value - 1, value + 1), [
-        neighbours(value + 1, value - 1),
-        neighbours(value - 10, value + 10),
-        neighbours(value - 1, value + 10),
+      ...completeChoices(neighborsText(value - 1, value + 1), [
+        neighborsText(value + 1, value - 1),
+        neighborsText(value - 10, value + 10),
+        neighborsText(value - 1, value + 10),
       ]),
     };
   },
