@@ -150,10 +150,13 @@ function wordingFaults(exercise: Exercise): string[] {
   const { prompt, description = '' } = exercise;
   const options = exercise.type === 'multiple-choice' ? exercise.options.map(optionText) : [];
   return [
-    ...(/^[¿\p{Lu}][^¿?]*(¿\p{Lu}[^¿?]*\?|\.|\?)$/u.test(prompt) ? [] : [`no whole sentence "${prompt}"`]),
+    ...(/^[¿\p{Lu}][^¿?]*(((?<=, )¿\p{Ll}|(?<!, )¿\p{Lu})[^¿?]*\?|\.|\?)$/u.test(prompt)
+      ? []
+      : [`no whole sentence "${prompt}"`]),
     ...[prompt, description, ...options].flatMap((text) => [
       ...(/[{}]|undefined|null|NaN|Preparando/.test(text) ? [`unfilled wording "${text}"`] : []),
-      ...(/\s\s|^\s|\s$/.test(text) ? [`stray space in "${text}"`] : []),
+      // A sign between two numbers may stand wide.
+      ...(/[\p{L}\d]\s\s+[\p{L}\d]|^\s|\s$/u.test(text) ? [`stray space in "${text}"`] : []),
       ...(/(?<![\d,]|\d\s)1 (?!más|menos|tres|seis|dos)\p{L}{2,}s(?!\p{L})/u.test(text)
         ? [`plural of one in "${text}"`]
         : []),
