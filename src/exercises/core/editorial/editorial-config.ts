@@ -4,13 +4,13 @@
  */
 import { decimalPlaceNames, roundingPrecisionNames } from '../numbers/decimal-names';
 import { formatDecimal } from '../numbers/exact-decimal';
+import { fractionText } from '../numbers/fraction-math';
 import {
   formatNumber,
   formatNumberClasses,
   formatNumberComposition,
   numberToSpanishWords,
 } from '../numbers/number-format';
-import type { FractionValue } from '../numbers/values';
 import type { Exercise, ExerciseParams } from '../record/exercise';
 import { exerciseModelId, modelAnswerPolicies } from '../record/exercise-model';
 import {
@@ -299,13 +299,13 @@ export function templateVariables(exercise: Exercise): ExerciseParams {
 
   if (exercise.type === 'multiple-choice' && exercise.math?.kind === 'fraction') {
     const { fraction } = exercise.math;
-    variables.fraction = plainFraction(fraction);
+    variables.fraction = fractionText(fraction);
     variables.numerator = formatNumber(fraction.numerator);
     variables.denominator = formatNumber(fraction.denominator);
   }
   if (exercise.type === 'multiple-choice' && exercise.math?.kind === 'fraction-operation') {
     const { left, operation, right } = exercise.math;
-    variables.exerciseData = `${plainFraction(left)} ${operation === 'add' ? '+' : '−'} ${plainFraction(right)}`;
+    variables.exerciseData = `${fractionText(left)} ${operation === 'add' ? '+' : '−'} ${fractionText(right)}`;
   }
   if (exercise.decimalDivisionPresentation) {
     variables.dividend = formatDecimal(exercise.decimalDivisionPresentation.dividend);
@@ -326,10 +326,6 @@ export function templateVariables(exercise: Exercise): ExerciseParams {
 function digitsOf(exercise: Exercise, params: ExerciseParams): string | undefined {
   if (typeof params.digits === 'string') return params.digits;
   return exercise.type === 'multiple-choice' ? exercise.numberPresentation?.digits : undefined;
-}
-
-function plainFraction({ numerator, denominator }: FractionValue): string {
-  return `${numerator}/${denominator}`;
 }
 
 /** The class of digits that a case asks about. */

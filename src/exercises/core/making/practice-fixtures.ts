@@ -1,6 +1,7 @@
 /** For tests: plays a practice over hundreds of seeds and works every answer out again from what the learner sees. */
 
 import { formatDecimal } from '../numbers/exact-decimal';
+import { fractionText } from '../numbers/fraction-math';
 import { decimalRepresentationText } from '../numbers/rational-decimal-analysis';
 import { type RandomSource, seededRandom } from '../numbers/seeded-random';
 import type { Exercise, ExerciseOption, ExerciseResponse, MultipleChoiceExercise } from '../record/exercise';
@@ -90,8 +91,8 @@ export class FaultList {
 /** What an option shows, as text: "3/4", "2 1/3", "0,25", "12 : 4". */
 export function optionText({ text, fraction, mixedNumber, decimal, division }: ExerciseOption): string {
   if (text !== undefined) return text;
-  if (fraction) return `${fraction.numerator}/${fraction.denominator}`;
-  if (mixedNumber) return `${mixedNumber.whole} ${mixedNumber.numerator}/${mixedNumber.denominator}`;
+  if (fraction) return fractionText(fraction);
+  if (mixedNumber) return `${mixedNumber.whole} ${fractionText(mixedNumber)}`;
   if (decimal) return decimalRepresentationText(decimal);
   return division ? `${formatDecimal(division.dividend)} : ${formatDecimal(division.divisor)}` : '';
 }

@@ -36,3 +36,8 @@ export function fractionsEquivalent(a: FractionValue, b: FractionValue): boolean
 export function isIrreducible(fraction: FractionValue): boolean {
   return isValidFraction(fraction) && gcd(fraction.numerator, fraction.denominator) === 1;
 }
+
+/** "3/4". */
+export function fractionText({ numerator, denominator }: FractionValue): string {
+  return `${numerator}/${denominator}`;
+}

@@ -11,7 +11,7 @@ import type {
   ResponseOf,
 } from './exercise';
 import { fractionMatches, mixedNumberMatches } from './exercise-model';
-import type { PartitionVisual } from './presentations';
+import type { PartitionShape } from './presentations';
 import { arePlacedPositions, ascendingNumbers } from './response-completeness';
 
 export function evaluate(exercise: Exercise, response: ExerciseResponse): Evaluation {
@@ -26,7 +26,7 @@ export function evaluate(exercise: Exercise, response: ExerciseResponse): Evalua
 }
 
 /** The number of parts of a fraction picture. */
-export function visualTotal(visual: PartitionVisual): number {
+export function visualTotal(visual: PartitionShape): number {
   if (visual.kind === 'circle') return visual.totalParts;
   if (visual.kind === 'set') return visual.totalItems;
   return visual.rows * visual.columns;

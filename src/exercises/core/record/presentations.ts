@@ -90,11 +90,12 @@ export interface EstimatePresentation {
  * A shape in equal parts, some of them coloured. Parts count from 0: sectors clockwise from the top, cells and
  * objects row by row.
  */
-export type PartitionVisual = { highlightedPartIndexes: readonly number[] } & (
+export type PartitionVisual = PartitionShape & { highlightedPartIndexes: readonly number[] };
+
+export type PartitionShape =
   | { kind: 'circle'; totalParts: number }
   | { kind: 'set'; totalItems: number }
-  | { kind: 'square' | 'rectangle'; rows: number; columns: number }
-);
+  | { kind: 'square' | 'rectangle'; rows: number; columns: number };
 
 /** `wholeCount` full shapes and one with `remainderNumerator` of its `denominator` parts coloured. */
 export interface MixedNumberVisual {
