@@ -1,4 +1,4 @@
-/** What the fraction builders share: their checks, and options among typical mistakes. */
+/** What the fraction builders share: their checks, changes of form, and options among typical mistakes. */
 import { checkSaying } from '../../core/checks/exercise-family';
 import { fractionsEquivalent, fractionText } from '../../core/numbers/fraction-math';
 import { isWholeWithin } from '../../core/numbers/integers';
@@ -20,6 +20,30 @@ export const demand: (holds: unknown, reason: string) => asserts holds = checkSa
 
 export function isWholeFrom(min: number, value: number): boolean {
   return isWholeWithin(value, min, Number.MAX_SAFE_INTEGER);
+}
+
+/** The fraction that a question is about. */
+export interface SourceRequest extends BuilderRequest, FractionValue {}
+
+export function checkFraction({ numerator, denominator }: FractionValue): void {
+  demand(isWholeFrom(1, numerator), 'Invalid numerator');
+  demand(isWholeFrom(2, denominator), 'Invalid denominator');
+}
+
+export function expandedBy({ numerator, denominator }: FractionValue, factor: number): FractionValue {
+  demand(isWholeFrom(2, factor), 'Factor or divisor must be at least 2');
+  return { numerator: numerator * factor, denominator: denominator * factor };
+}
+
+export function simplifiedBy(
+  { numerator, denominator }: FractionValue,
+  divisor: number,
+  name = 'divisor',
+): FractionValue {
+  demand(isWholeFrom(2, divisor), 'Factor or divisor must be at least 2');
+  const exact = numerator % divisor === 0 && denominator % divisor === 0;
+  demand(exact, `The ${name} must divide both terms exactly`);
+  return { numerator: numerator / divisor, denominator: denominator / divisor };
 }
 
 /** The right fractions, then the first usable mistakes, until there are `count` options. At least one is a mistake. */
