@@ -1,0 +1,116 @@
+import { describe, expect, test } from 'vitest';
+import { type AnswerRule, FaultList, type Solver } from '../../core/making/practice-fixtures';
+import { decimalPlaceNames } from '../../core/numbers/decimal-names';
+import { displayDecimal, parseDecimal } from '../../core/numbers/exact-decimal';
+import type { RandomSource } from '../../core/numbers/seeded-random';
+import type { Exercise } from '../../core/record/exercise';
+import {
+  constructDecimalParameters,
+  decimalToDecimalFraction,
+  generateDecimalPractice,
+  identifyDecimalPlaceDigit,
+} from './grade-6-decimal-notation';
+
+// How a child answers each kind of question, from what stands on the screen.
+
+/** As many digits after the comma as the denominator has zeros. */
+const writesFractionWithComma: Solver = (exercise) => {
+  const { numerator, denominator } = (exercise.type === 'decimal-input' && exercise.sourceFraction) || {};
+  const places = String(denominator).length - 1;
+  const digits = String(numerator).padStart(places + 1, '0');
+  return { type: 'decimal-input', written: `${digits.slice(0, -places)},${digits.slice(-places)}` };
+};
+
+const readsDigitsAsNumerator: Solver = (exercise) => {
+  const [whole = '', decimals = ''] = shownDecimal(exercise).split(',');
+  return {
+    type: 'fraction-input',
+    numerator: Number(whole + decimals),
+    denominator: Number(`1${decimals.replace(/\d/g, '0')}`),
+  };
+};
+
+const findsDigit: AnswerRule = (option, exercise) => {
+  const place = decimalPlaceNames.findIndex((name) => exercise.prompt.endsWith(`${name}?`));
+  return option === shownDecimal(exercise).split(',')[1]?.[place];
+};
+
+function shownDecimal({ decimalPresentation }: Exercise): string {
+  return decimalPresentation ? displayDecimal(decimalPresentation).replace(/\s/g, '') : '';
+}
+
+const SEEDS = 200;
+
+test.each<[string, (seed: number) => Exercise[], { rule?: AnswerRule; solver?: Solver }]>([
+  [
+    'decimal_fraction_to_decimal',
+    (seed) => generateDecimalPractice('decimal_fraction_to_decimal', 5, { seed }),
+    { solver: writesFractionWithComma },
+  ],
+  [
+    'decimal_to_decimal_fraction',
+    (seed) => generateDecimalPractice('decimal_to_decimal_fraction', 5, { seed }),
+    { solver: readsDigitsAsNumerator },
+  ],
+  [
+    'identify_decimal_place_digit',
+    (seed) => generateDecimalPractice('identify_decimal_place_digit', 5, { seed }),
+    { rule: findsDigit },
+  ],
+])('%s: every question has one right answer', (_, practise, how) => {
+  const faults = Array.from({ length: SEEDS }, (_, seed) => {
+    const list = new FaultList();
+    for (const exercise of practise(seed)) list.look(exercise, { ...how, again: seed < 20 });
+    return [...list.found];
+  });
+  expect(faults.flat().slice(0, 20)).toEqual([]);
+});
+
+describe('decimal notation', () => {
+  const decimal = (written: string) => parseDecimal(written)!;
+
+  test('offers the mistakes that lie near', () => {
+    const bank = (written: string) => decimalToDecimalFraction('id', decimal(written));
+    expect(bank('0,25')).toMatchObject({ numberBank: [10, 24, 25, 26, 100, 1000] });
+    expect(bank('1,0')).toMatchObject({ numberBank: [1, 9, 10, 10, 11, 100] });
+    const digits = (written: string, place: number) => {
+      const exercise = identifyDecimalPlaceDigit('id', decimal(written), place);
+      return exercise.type === 'multiple-choice' && exercise.options.map(({ text }) => text).join('');
+    };
+    expect([digits('0,5', 1), digits('22,22', 2), digits('4,372', 1)]).toEqual(['5012', '2013', '3720']);
+  });
+
+  /** Each draw as its place among those that were possible. */
+  test.each([
+    ['trailing-zero', 'decimal_fraction_to_decimal', '3/5 0/3 0/10 0/9 0/1', '1,0'],
+    ['repeated-digits', 'identify_decimal_place_digit', '5/6 2/4 0/10000 0/999 0/10 1/3', '1,000'],
+    ['internal-zero', 'decimal_to_decimal_fraction', '4/5 0/1 9/10 0/999 4/9 7/9', '9,508'],
+  ] as const)('a decimal with %s', (coverageCategory, model, places, written) => {
+    const draws = places.split(/[ /]/).map(Number);
+    const drawn = constructDecimalParameters(model, () => (draws.shift()! + 0.5) / draws.shift()!);
+    expect(drawn).toMatchObject({ ...decimal(written), coverageCategory });
+    expect(draws).toEqual([]);
+  });
+
+  test('a seed and a key bring a practice back', () => {
+    const practice = (key: string) => generateDecimalPractice('identify_decimal_place_digit', 5, { seed: 3, key });
+    expect(practice('a')).toEqual(practice('a'));
+    expect(practice('a')).not.toEqual(practice('b'));
+  });
+
+  test('a source that repeats itself still gives different questions', () => {
+    const stuck: RandomSource = () => 0.5;
+    const practice = generateDecimalPractice('identify_decimal_place_digit', 3, { random: stuck });
+    expect(practice.slice(1).map(shownDecimal)).toEqual(['4,373', '4,374']);
+    expect(practice[2]?.prompt).toBe('¿Qué cifra ocupa el lugar de las milésimas?');
+    expect(() =>
+      generateDecimalPractice('identify_decimal_place_digit', 3, { random: stuck, production: false }),
+    ).toThrow('after 8 attempts');
+  });
+
+  test('asks for 1 to 20 exercises', () => {
+    for (const count of [0, 21, 2.5]) {
+      expect(() => generateDecimalPractice('decimal_fraction_to_decimal', count, {})).toThrow('Expected 1–20 decimal');
+    }
+  });
+});
