@@ -7,10 +7,19 @@ import { addSubtractPractice as grade2AddSubtract } from '@/exercises/whole-numb
 import { multiplyDividePractice as grade2MultiplyDivide } from '@/exercises/whole-numbers/grade-2/grade-2-multiply-divide';
 import { addSubtractPractice as grade3AddSubtract } from '@/exercises/whole-numbers/grade-3/grade-3-add-subtract';
 import { naturalPractice as grade3Naturals } from '@/exercises/whole-numbers/grade-3/grade-3-natural-numbers';
-import type { LearningPathNode } from '../path/learning-path';
+import { type LearningPathNode, practiceQuestionCountForNode } from '../path/learning-path';
 import { canonicalSkillsForExerciseForGrade } from './skills';
 
-type CandidateSource = (node: LearningPathNode, random: RandomSource) => readonly Exercise[];
+/** What a practice asks for, so that a source can make new questions where the learner knows the old ones. */
+export interface PracticeRequest {
+  readonly questionCount: number;
+  /** Exercise ids and remembered keys of the questions that the learner saw lately. */
+  readonly recent: ReadonlySet<string>;
+  /** Already chosen for the same session. */
+  readonly existing: readonly Exercise[];
+}
+
+type CandidateSource = (node: LearningPathNode, random: RandomSource, request: PracticeRequest) => readonly Exercise[];
 
 /** By the practice source that nodes name. A node whose source is still to come has no candidates. */
 const candidateSources: Readonly<Record<string, CandidateSource>> = {
@@ -33,14 +42,28 @@ function forEachClass<ClassId extends string>(
 }
 
 /** Fresh exercises from the node's practice source, in the order in which they were made. */
-export function generateNodeSpecificCandidates(node: LearningPathNode, random: RandomSource): readonly Exercise[] {
+export function generateNodeSpecificCandidates(
+  node: LearningPathNode,
+  random: RandomSource,
+  request: PracticeRequest = firstPractice(node),
+): readonly Exercise[] {
   const { practiceSource = '' } = node;
-  return Object.hasOwn(candidateSources, practiceSource) ? candidateSources[practiceSource]!(node, random) : [];
+  return Object.hasOwn(candidateSources, practiceSource)
+    ? candidateSources[practiceSource]!(node, random, request)
+    : [];
+}
+
+function firstPractice(node: LearningPathNode): PracticeRequest {
+  return { questionCount: practiceQuestionCountForNode(node), recent: new Set(), existing: [] };
 }
 
 /** For each skill of the node, in order, the exercises that train it: no question twice, none kept out of practice. */
-export function candidatePools(node: LearningPathNode, random: RandomSource): ReadonlyMap<string, readonly Exercise[]> {
-  const candidates = generateNodeSpecificCandidates(node, random).map((exercise) => ({
+export function candidatePools(
+  node: LearningPathNode,
+  random: RandomSource,
+  request?: PracticeRequest,
+): ReadonlyMap<string, readonly Exercise[]> {
+  const candidates = generateNodeSpecificCandidates(node, random, request).map((exercise) => ({
     exercise,
     skills: canonicalSkillsForExerciseForGrade(exercise, node.grade),
   }));

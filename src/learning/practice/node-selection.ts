@@ -44,6 +44,9 @@ export interface NodeSelectionOptions {
   readonly existingExercises?: readonly Exercise[];
 }
 
+/** The kind of question, as a practice counts it. */
+export const pedagogicalModelId = pedagogicalExerciseModelId;
+
 export const MAX_QUESTIONS_PER_PEDAGOGICAL_MODEL = 2;
 /** Holds for the node "parts-of-a-whole". */
 export const MAX_WHOLE_FRACTION_QUESTIONS_PER_PRACTICE = 1;
@@ -74,10 +77,10 @@ export function selectNodeExercises(
   const count = Math.min(MAX_NODE_PRACTICE_QUESTIONS, questionCount);
   if (!(count > 0)) return [];
 
-  const pools = candidatePools(node, random);
+  const recent = new Set(recentlyUsedExerciseIds);
+  const pools = candidatePools(node, random, { questionCount: count, recent, existing: existingExercises });
   const candidates = uniqueExercises([...pools.values()].flat()).map((exercise) => questionOf(exercise, node));
   const plan = practicePlan(node, pools, sessions, purpose, count);
-  const recent = new Set(recentlyUsedExerciseIds);
 
   const existing = existingExercises.map((exercise) => questionOf(exercise, node));
   const chosen: Question[] = [];
@@ -152,7 +155,7 @@ interface SkillStanding {
 
 function skillStanding(sessions: ById<ExerciseSession>, id: string): SkillStanding {
   const { demonstrated, needsSupport } = skillEvidence(sessions, id);
-  const lastAnswers = observationsFor(sessions, id).slice(-3);
+  const lastAnswers = observationsFor(sessions).get(id).slice(-3);
   const recentSuccess = lastAnswers.some(({ independent, correct }) => independent && correct);
   const preference = editorialDifficultyPreferenceForEvidence({ demonstrated, needsSupport }, recentSuccess);
   return { id, demonstrated, needsSupport, preference };
@@ -175,7 +178,7 @@ function questionOf(exercise: Exercise, node: LearningPathNode): Question {
   return {
     exercise,
     key: recentlyUsedExerciseKey(exercise),
-    model: pedagogicalExerciseModelId(exercise),
+    model: pedagogicalModelId(exercise),
     skills: canonicalSkillsForExerciseForGrade(exercise, node.grade).filter((skill) => node.skills.includes(skill)),
     level: difficultyLevel(exercise),
   };

@@ -48,7 +48,7 @@ export const NODE_GOAL_MIN_ATTEMPTS_PER_SKILL = 5;
 export const NODE_GOAL_MIN_ACCURACY = 0.8;
 
 export function skillEvidence(sessions: ById<ExerciseSession>, skillId: string): SkillEvidence {
-  const observations = observationsFor(sessions, skillId);
+  const observations = observationsFor(sessions).get(skillId);
   const independent = observations.filter((observation) => observation.independent);
   const correctIndependent = independent.filter(({ correct }) => correct).length;
   const models = [...new Set(independent.map(({ model }) => model))];
@@ -91,7 +91,7 @@ export function nodeNeedsSupport(sessions: ById<ExerciseSession>, node: NodeSkil
 }
 
 export function nodeHasEvidence(sessions: ById<ExerciseSession>, node: NodeSkills): boolean {
-  return node.skills.some((skillId) => observationsFor(sessions, skillId).length > 0);
+  return node.skills.some((skillId) => observationsFor(sessions).get(skillId).length > 0);
 }
 
 function nodeEvidence(sessions: ById<ExerciseSession>, node: NodeSkills): SkillEvidence[] {
@@ -168,15 +168,26 @@ function errorModels(observations: readonly SkillObservation[]): SkillEvidence['
 // exercise, and only when a skill that it trains is asked about. Records never change, so what was read from one holds
 // for as long as it lives.
 
-const observationsOfRecord = new WeakMap<ById<ExerciseSession>, Map<string, readonly SkillObservation[]>>();
+/** By canonical skill, each list in time order. */
+export interface ObservationsBySkill {
+  get(skillId: string): readonly SkillObservation[];
+}
 
-/** The learner's observations on one canonical skill, in time order. */
-export function observationsFor(sessions: ById<ExerciseSession>, skillId: string): readonly SkillObservation[] {
-  const known = observationsOfRecord.get(sessions) ?? new Map<string, readonly SkillObservation[]>();
-  observationsOfRecord.set(sessions, known);
-  const observations = known.get(skillId) ?? observe(sessions, skillId);
-  known.set(skillId, observations);
-  return observations;
+const observationsOfRecord = new WeakMap<ById<ExerciseSession>, ObservationsBySkill>();
+
+export function observationsFor(sessions: ById<ExerciseSession>): ObservationsBySkill {
+  const known = observationsOfRecord.get(sessions);
+  if (known) return known;
+  const observed = new Map<string, readonly SkillObservation[]>();
+  const bySkill = {
+    get(skillId: string) {
+      const observations = observed.get(skillId) ?? observe(sessions, skillId);
+      observed.set(skillId, observations);
+      return observations;
+    },
+  };
+  observationsOfRecord.set(sessions, bySkill);
+  return bySkill;
 }
 
 function observe(sessions: ById<ExerciseSession>, skillId: string): readonly SkillObservation[] {
