@@ -155,7 +155,8 @@ function wordingFaults(exercise: Exercise): string[] {
       ? []
       : [`no whole sentence "${prompt}"`]),
     ...[prompt, description, ...options].flatMap((text) => [
-      ...(/[{}]|undefined|null|NaN|Preparando/.test(text) ? [`unfilled wording "${text}"`] : []),
+      // A set of numbers stands in braces too.
+      ...(/\{[A-Za-z]|undefined|null|NaN|Preparando/.test(text) ? [`unfilled wording "${text}"`] : []),
       // A sign between two numbers may stand wide.
       ...(/[\p{L}\d]\s\s+[\p{L}\d]|^\s|\s$/u.test(text) ? [`stray space in "${text}"`] : []),
       ...(/(?<![\d,]|\d\s)1 (?!más|menos|tres|seis|dos)\p{L}{2,}s(?!\p{L})/u.test(text)

@@ -1,3 +1,99 @@
-import type { ModelWording } from '../model-wording';
+import { type ModelWording, onlyNumbersVary } from '../model-wording';
 
-export const equalitiesWording = {} satisfies Record<string, ModelWording>;
+const whichNumber = { main: '¿Qué número hace verdadera la igualdad?' };
+const whichEquivalent = { main: '¿Qué desigualdad es equivalente a esta?' };
+
+export const equalitiesWording = {
+  // Adding and subtracting
+  grade5_natural_addition: {
+    questions: { main: '¿Cuál es la suma?' },
+    keptIds: ['5cd7b8e7295efdf6', '1532790709766c3e', '6d9a2d36b87a6a6c', '44acde02bb817c49'],
+    cases: [
+      { always: onlyNumbersVary, level: 2 },
+      { when: '0 órdenes con reagrupación', level: 1 },
+      { when: '1 orden con reagrupación', level: 2 },
+      { when: '2 o más órdenes con reagrupación', level: 3 },
+    ],
+  },
+  grade5_natural_subtraction: {
+    questions: { main: '¿Cuál es la diferencia?' },
+    keptIds: ['fb8da8e51567f80a', '817186f3dacb5cea', 'a937df706f0b96d1', 'ceb4553627bcf70d'],
+    cases: [
+      { always: onlyNumbersVary, level: 2 },
+      { when: '0 órdenes con préstamo', level: 1 },
+      { when: '1 orden con préstamo', level: 2 },
+      { when: '2 o más órdenes con préstamo', level: 3 },
+    ],
+  },
+  grade5_check_subtraction: {
+    questions: { main: '¿Con qué suma puedes comprobar esta resta?' },
+    keptIds: ['e6051dbe343ab844'],
+    cases: [{ always: onlyNumbersVary, level: 1 }],
+  },
+  grade5_parentheses: {
+    questions: { main: '¿Cuál es el resultado?' },
+    keptIds: ['7ba2c3eae0af4114'],
+    cases: [{ always: onlyNumbersVary, level: 2 }],
+  },
+  grade5_add_subtract_story: {
+    questions: {
+      '29fe0a4cd490502b': 'Había {initial} libros. Llegaron {arrived} y prestaron {left}. ¿Cuántos quedan?',
+      warehouse:
+        'En un almacén había {initial} sacos de arroz. Llegaron {arrived} y se vendieron {left}. ¿Cuántos sacos quedan?',
+    },
+    cases: [
+      ['library', 2, 'Libros que llegan y se prestan.', '29fe0a4cd490502b'],
+      ['warehouse', 2, 'Sacos que llegan y se venden.'],
+    ],
+  },
+
+  // The missing number
+  grade5_missing_addend: {
+    questions: whichNumber,
+    keptIds: ['d33a8aa14e37b3ce'],
+    cases: [{ always: onlyNumbersVary, level: 2 }],
+  },
+  grade5_missing_minuend: {
+    questions: whichNumber,
+    keptIds: ['318ab575736945ec'],
+    cases: [{ always: onlyNumbersVary, level: 2 }],
+  },
+  grade5_missing_subtrahend: {
+    questions: whichNumber,
+    keptIds: ['54eecbb045746f1b'],
+    cases: [{ always: onlyNumbersVary, level: 2 }],
+  },
+  grade5_two_step_equation: {
+    questions: { main: '¿Qué valor de x hace verdadera la igualdad?' },
+    keptIds: ['c8303880be8d0d84'],
+    cases: [{ always: onlyNumbersVary, level: 3 }],
+  },
+
+  // The values that fit
+  grade5_inequality_set: {
+    questions: { main: '¿Qué conjunto de números naturales cumple esta desigualdad?' },
+    keptIds: ['6922d2dd387175e4', '0f8bcaa51d01e0b3'],
+    cases: [
+      { when: 'Elegir el conjunto de naturales que cumple una desigualdad que incluye el límite (≤).', level: 1 },
+      { when: 'Elegir el conjunto de naturales que cumple una desigualdad cuyo límite no se incluye (<).', level: 1 },
+    ],
+  },
+  grade5_check_inequality_value: {
+    questions: { main: '¿Cuál de estos valores hace verdadera la desigualdad?' },
+    cases: [{ always: onlyNumbersVary, level: 1 }],
+  },
+  grade5_additive_inequality: {
+    questions: whichEquivalent,
+    keptIds: ['ca6b340160984fcf'],
+    cases: [{ always: onlyNumbersVary, level: 2 }],
+  },
+  grade5_subtractive_inequality: {
+    questions: whichEquivalent,
+    cases: [{ always: onlyNumbersVary, level: 2 }],
+  },
+  grade5_two_step_inequality: {
+    questions: whichEquivalent,
+    keptIds: ['632e57ec4901ab7d'],
+    cases: [{ always: onlyNumbersVary, level: 3 }],
+  },
+} satisfies Record<string, ModelWording>;
