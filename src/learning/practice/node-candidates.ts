@@ -4,6 +4,7 @@ import type { RandomSource } from '@/exercises/core/numbers/seeded-random';
 import type { Exercise } from '@/exercises/core/record/exercise';
 import { exerciseRepetitionKey } from '@/exercises/core/record/exercise-repetition-key';
 import { equalityClassPractice } from '@/exercises/numbers-decimals/grade-5/grade-5-equalities';
+import { decimalUnderstandingPractice } from '@/exercises/numbers-decimals/grade-6/grade-6-decimal-stops';
 import { addSubtractPractice as grade2AddSubtract } from '@/exercises/whole-numbers/grade-2/grade-2-add-subtract';
 import { multiplyDividePractice as grade2MultiplyDivide } from '@/exercises/whole-numbers/grade-2/grade-2-multiply-divide';
 import { addSubtractPractice as grade3AddSubtract } from '@/exercises/whole-numbers/grade-3/grade-3-add-subtract';
@@ -29,6 +30,7 @@ const candidateSources: Readonly<Record<string, CandidateSource>> = {
   'grade3-add-subtract': forEachClass(grade3AddSubtract, 60),
   'grade3-naturals': forEachClass(grade3Naturals, 60),
   'grade5-equalities': forEachClass(equalityClassPractice, 20),
+  'decimal-understanding': (_, random) => decimalUnderstandingPractice(random),
 };
 
 /** Those that have exercises. */

@@ -66,6 +66,11 @@ export function seededPractice<Drawn>(
   });
 }
 
+/** A seed for one practice, taken from the source of a larger one. */
+export function drawnSeed(random: RandomSource): number {
+  return Math.floor(random() * 1_000_000_000);
+}
+
 /** Decides where a practice begins in its round of categories: from a seed, whether the practice has one or not. */
 export function startSource(context: GenerationContext, model: string): RandomSource {
   const { seed, key } = context;

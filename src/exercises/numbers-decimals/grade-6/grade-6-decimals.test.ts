@@ -1,9 +1,12 @@
 import { describe, expect, test } from 'vitest';
+import { exactValue, ratio, same } from '../../core/making/exact-fixtures';
 import { type AnswerRule, FaultList, type Solver } from '../../core/making/practice-fixtures';
 import { decimalPlaceNames } from '../../core/numbers/decimal-names';
 import { displayDecimal, parseDecimal } from '../../core/numbers/exact-decimal';
 import type { RandomSource } from '../../core/numbers/seeded-random';
+import type { ExactDecimal } from '../../core/numbers/values';
 import type { Exercise } from '../../core/record/exercise';
+import { generateDecimalLinePractice } from './grade-6-decimal-line';
 import {
   constructDecimalParameters,
   decimalToDecimalFraction,
@@ -35,6 +38,21 @@ const findsDigit: AnswerRule = (option, exercise) => {
   return option === shownDecimal(exercise).split(',')[1]?.[place];
 };
 
+const readsLine: AnswerRule = (option, { decimalPracticeLine: { line, markedIndex } = missing() }) =>
+  same(exactValue(option) ?? missing(), ratio(line.start + markedIndex, 10 ** line.scale));
+
+const placesOnLine: Solver = (exercise) => {
+  const { line, targets } = exercise.type === 'decimal-line-placement' ? exercise : missing();
+  const marks = Array.from({ length: 11 }, (_, mark) => ratio(line.start + mark, 10 ** line.scale));
+  const markOf = (target: ExactDecimal) =>
+    marks.findIndex((mark) => same(mark, exactValue(displayDecimal(target)) ?? missing()));
+  return { type: 'decimal-line-placement', positions: [markOf(targets[0]), markOf(targets[1])] };
+};
+
+function missing(): never {
+  throw new Error('Not shown');
+}
+
 function shownDecimal({ decimalPresentation }: Exercise): string {
   return decimalPresentation ? displayDecimal(decimalPresentation).replace(/\s/g, '') : '';
 }
@@ -56,6 +74,16 @@ test.each<[string, (seed: number) => Exercise[], { rule?: AnswerRule; solver?: S
     'identify_decimal_place_digit',
     (seed) => generateDecimalPractice('identify_decimal_place_digit', 5, { seed }),
     { rule: findsDigit },
+  ],
+  [
+    'read_decimal_number_line',
+    (seed) => generateDecimalLinePractice('read_decimal_number_line', 5, { seed }),
+    { rule: readsLine },
+  ],
+  [
+    'place_decimals_number_line',
+    (seed) => generateDecimalLinePractice('place_decimals_number_line', 5, { seed }),
+    { solver: placesOnLine },
   ],
 ])('%s: every question has one right answer', (_, practise, how) => {
   const faults = Array.from({ length: SEEDS }, (_, seed) => {
@@ -112,5 +140,28 @@ describe('decimal notation', () => {
     for (const count of [0, 21, 2.5]) {
       expect(() => generateDecimalPractice('decimal_fraction_to_decimal', count, {})).toThrow('Expected 1–20 decimal');
     }
+  });
+});
+
+describe('the decimal line', () => {
+  /** A line of tenths from 3, and both marks. */
+  const drawing = (...marks: [number, number][]) => {
+    const draws = marks.flatMap(([first, second]) => [0, 0.3, (first - 0.5) / 9, second]);
+    return () => draws.shift() ?? 0;
+  };
+
+  test('offers the marks beside the right one, and one far away', () => {
+    const [exercise] = generateDecimalLinePractice('read_decimal_number_line', 1, { random: drawing([1, 0]) });
+    const texts = exercise?.type === 'multiple-choice' ? exercise.options.map(({ text }) => text).sort() : [];
+    expect(texts).toEqual(['3,0', '3,1', '3,2', '3,9']);
+  });
+
+  test('two decimals are one question in either order', () => {
+    const random = drawing([3, 4.5 / 6], [8, 2.5 / 6], [3, 0.5 / 6]);
+    const practice = generateDecimalLinePractice('place_decimals_number_line', 2, { random });
+    expect(practice.map((exercise) => exercise.type === 'decimal-line-placement' && exercise.expected)).toEqual([
+      [3, 8],
+      [3, 1],
+    ]);
   });
 });

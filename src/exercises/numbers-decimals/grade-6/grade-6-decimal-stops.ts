@@ -1,0 +1,33 @@
+/** The questions of each stop of the path that is about decimals, put together from several generators. */
+import { drawnSeed } from '../../core/making/seeded-practice';
+import type { RandomSource } from '../../core/numbers/seeded-random';
+import type { Exercise } from '../../core/record/exercise';
+import { epigraphId } from './grade-6-decimal-division-ids';
+import { generateDecimalLinePractice } from './grade-6-decimal-line';
+import { generateDecimalPractice } from './grade-6-decimal-notation';
+
+/** Decimals as fractions, digit by digit and on the number line. */
+export function decimalUnderstandingPractice(random: RandomSource): Exercise[] {
+  const onLine = (['read_decimal_number_line', 'place_decimals_number_line'] as const).flatMap((model) =>
+    generateDecimalLinePractice(model, 8, { seed: drawnSeed(random) }),
+  );
+  const written = (
+    [
+      ['decimal_fraction_to_decimal', 'fraction-to-decimal', 'decimal-fraction-conversion'],
+      ['decimal_to_decimal_fraction', 'decimal-to-fraction', 'decimal-fraction-conversion'],
+      ['identify_decimal_place_digit', 'place-value', 'decimal-place-value'],
+    ] as const
+  ).flatMap(([model, part, helpId]) =>
+    generateDecimalPractice(model, 8, {
+      seed: drawnSeed(random),
+      key: `${epigraphId}/understanding/${part}`,
+    }).map((exercise) => withHelpScreen(exercise, helpId)),
+  );
+  return [...onLine, ...written];
+}
+
+/** Keeps the explanation that the exercise brings, and opens a help screen of the lesson beside it. */
+function withHelpScreen(exercise: Exercise, helpId: string): Exercise {
+  if (!exercise.help) throw new Error(`Generated decimal exercise is missing its explanation: ${exercise.id}`);
+  return { ...exercise, help: { ...exercise.help, screen: { epigraphId, helpId } } };
+}
