@@ -3,6 +3,7 @@ import { applyEditorialConfig, gradeExerciseConfigs } from '@/exercises/core/edi
 import type { RandomSource } from '@/exercises/core/numbers/seeded-random';
 import type { Exercise } from '@/exercises/core/record/exercise';
 import { exerciseRepetitionKey } from '@/exercises/core/record/exercise-repetition-key';
+import { generateFractionProblems } from '@/exercises/fractions/grade-6/grade-6-fraction-problems';
 import { equalityClassPractice } from '@/exercises/numbers-decimals/grade-5/grade-5-equalities';
 import { decimalUnderstandingPractice } from '@/exercises/numbers-decimals/grade-6/grade-6-decimal-stops';
 import { addSubtractPractice as grade2AddSubtract } from '@/exercises/whole-numbers/grade-2/grade-2-add-subtract';
@@ -31,6 +32,7 @@ const candidateSources: Readonly<Record<string, CandidateSource>> = {
   'grade3-naturals': forEachClass(grade3Naturals, 60),
   'grade5-equalities': forEachClass(equalityClassPractice, 20),
   'decimal-understanding': (_, random) => decimalUnderstandingPractice(random),
+  'fraction-problems': (_, random) => generateFractionProblems(12, random).map(withExplanationOnly),
 };
 
 /** Those that have exercises. */
@@ -43,6 +45,10 @@ function forEachClass<ClassId extends string>(
 ): CandidateSource {
   return ({ practiceClassIds = [] }, random) =>
     practiceClassIds.flatMap((classId) => practise(classId as ClassId, count, random));
+}
+
+function withExplanationOnly(exercise: Exercise): Exercise {
+  return exercise.help ? { ...exercise, help: { explanation: exercise.help.explanation } } : exercise;
 }
 
 /** Fresh exercises from the node's practice source, in the order in which they were made. */

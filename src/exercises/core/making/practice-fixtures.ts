@@ -151,7 +151,7 @@ function wordingFaults(exercise: Exercise): string[] {
   const { prompt, description = '' } = exercise;
   const options = exercise.type === 'multiple-choice' ? exercise.options.map(optionText) : [];
   return [
-    ...(/^[¿\p{Lu}][^¿?]*(((?<=, )¿\p{Ll}|(?<!, )¿\p{Lu})[^¿?]*\?|\.|\?)$/u.test(prompt)
+    ...(/^[¿\p{Lu}][^¿?]*(((?<=, )¿\p{Ll}|(?<!, )¿\p{Lu})[^¿?]*\?( \p{Lu}[^¿?]*\.)?|\.|\?)$/u.test(prompt)
       ? []
       : [`no whole sentence "${prompt}"`]),
     ...[prompt, description, ...options].flatMap((text) => [
