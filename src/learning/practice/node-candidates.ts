@@ -10,6 +10,7 @@ import { addSubtractPractice as grade2AddSubtract } from '@/exercises/whole-numb
 import { multiplyDividePractice as grade2MultiplyDivide } from '@/exercises/whole-numbers/grade-2/grade-2-multiply-divide';
 import { addSubtractPractice as grade3AddSubtract } from '@/exercises/whole-numbers/grade-3/grade-3-add-subtract';
 import { naturalPractice as grade3Naturals } from '@/exercises/whole-numbers/grade-3/grade-3-natural-numbers';
+import { naturalClassPractice as grade4Naturals } from '@/exercises/whole-numbers/grade-4/grade-4-natural-numbers';
 import { type LearningPathNode, practiceQuestionCountForNode } from '../path/learning-path';
 import { canonicalSkillsForExerciseForGrade } from './skills';
 
@@ -30,6 +31,7 @@ const candidateSources: Readonly<Record<string, CandidateSource>> = {
   'grade2-multiply-divide': forEachClass(grade2MultiplyDivide, 60),
   'grade3-add-subtract': forEachClass(grade3AddSubtract, 60),
   'grade3-naturals': forEachClass(grade3Naturals, 60),
+  'grade4-natural': forEachClass(grade4Naturals, 20),
   'grade5-equalities': forEachClass(equalityClassPractice, 20),
   'decimal-understanding': (_, random) => decimalUnderstandingPractice(random),
   'fraction-problems': (_, random) => generateFractionProblems(12, random).map(withExplanationOnly),

@@ -52,6 +52,13 @@ export function expandedForm(terms: readonly number[]): string {
   return terms.map(formatNumber).join(' + ');
 }
 
+const PLURAL_PLACES = { unidad: 'unidades', decena: 'decenas', centena: 'centenas', millar: 'millares' } as const;
+
+/** "1 centena", "12 decenas". */
+export function countedPlaces(count: number, place: keyof typeof PLURAL_PLACES): string {
+  return `${formatNumber(count)} ${count === 1 ? place : PLURAL_PLACES[place]}`;
+}
+
 /** "9 700 · 9 800 · ? · 10 000". The terms may come as one text, separated by commas. */
 export function formatNumberPattern(terms: readonly number[] | string, missingIndex: number): string {
   const numbers = typeof terms === 'string' ? terms.split(',').map(readWholeNumber) : terms;

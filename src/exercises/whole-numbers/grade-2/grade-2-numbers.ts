@@ -1,6 +1,7 @@
 /** Grade 2 practice of making ten and of the numbers to 100. */
 import { oneOf, pick } from '../../core/making/generator-helpers';
 import { completeChoices, groupBuilder, signChoices } from '../../core/making/practice-unit';
+import { countedPlaces } from '../../core/numbers/number-format';
 import type { RandomSource } from '../../core/numbers/seeded-random';
 import { numberChoices, sumQuestion } from './grade-2-number-questions';
 
@@ -133,7 +134,7 @@ export const buildNumbers = groupBuilder(numbersModels, {
     const tens = pick(random, caseId === 'words' ? 1 : 2, 9);
     const units = caseId === 'tens-only' ? 0 : pick(random, 1, 9);
     const value = 10 * tens + units;
-    const words = `${units} ${units === 1 ? 'unidad' : 'unidades'} y ${tens} ${tens === 1 ? 'decena' : 'decenas'}`;
+    const words = `${countedPlaces(units, 'unidad')} y ${countedPlaces(tens, 'decena')}`;
     return {
       helpId: 'as2-numbers',
       params: { tens, units, value, ...(caseId === 'words' ? { words } : {}) },
