@@ -5,6 +5,7 @@ import type { Exercise } from '@/exercises/core/record/exercise';
 import { exerciseRepetitionKey } from '@/exercises/core/record/exercise-repetition-key';
 import { generateFractionProblems } from '@/exercises/fractions/grade-6/grade-6-fraction-problems';
 import { equalityClassPractice } from '@/exercises/numbers-decimals/grade-5/grade-5-equalities';
+import { multiplePractice } from '@/exercises/numbers-decimals/grade-5/grade-5-multiples';
 import { decimalUnderstandingPractice } from '@/exercises/numbers-decimals/grade-6/grade-6-decimal-stops';
 import { addSubtractPractice as grade2AddSubtract } from '@/exercises/whole-numbers/grade-2/grade-2-add-subtract';
 import { multiplyDividePractice as grade2MultiplyDivide } from '@/exercises/whole-numbers/grade-2/grade-2-multiply-divide';
@@ -35,6 +36,7 @@ const candidateSources: Readonly<Record<string, CandidateSource>> = {
   'grade5-equalities': forEachClass(equalityClassPractice, 20),
   'decimal-understanding': (_, random) => decimalUnderstandingPractice(random),
   'fraction-problems': (_, random) => generateFractionProblems(12, random).map(withExplanationOnly),
+  'grade5-multiples': forEachClass(multiplePractice, 90),
 };
 
 /** Those that have exercises. */

@@ -37,6 +37,8 @@ export interface DrawnCase extends ShownFields {
   caseId?: string;
   /** Names the question in place of the drawn values. */
   key?: string;
+  /** What to look at again, where the unit's own advice does not fit. */
+  incorrectFeedback?: string;
 
   /** Without it, the options are shuffled. */
   optionOrder?: 'fixed';
@@ -168,7 +170,7 @@ function answeredExercise(
     variant: variant === 'none' ? undefined : variant === 'turn' ? turn : 0,
     prompt: 'Preparando pregunta',
     correctFeedback: '¡Bien!',
-    incorrect,
+    incorrect: draw.incorrectFeedback ?? incorrect,
     skill,
     helpStepId: typeof draw.helpId === 'string' ? draw.helpId : draw.helpId.step,
     random,
@@ -270,6 +272,15 @@ export function signChoices(first: number, second: number) {
     correct: first < second ? '<' : first > second ? '>' : '=',
     optionOrder: 'fixed',
   } as const;
+}
+
+/** Two answers that always stand in this order. */
+export function eitherChoice(first: string, second: string, isFirst: boolean) {
+  return { choices: [first, second], correct: isFirst ? first : second, optionOrder: 'fixed' } as const;
+}
+
+export function yesOrNo(isYes: boolean) {
+  return eitherChoice('Sí', 'No', isYes);
 }
 
 /** The numbers just before and just after another one, as an option of two lines. */
