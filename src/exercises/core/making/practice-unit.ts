@@ -26,7 +26,7 @@ type Absent<Field extends string> = { [Name in Field]?: never };
 
 export interface DrawnCase extends ShownFields {
   /** The drawn values, in a fixed order. They name the question: equal values give an exercise of equal id. */
-  params: Readonly<Record<string, number | string>>;
+  params: ExerciseParams;
   /** Shown under the question: an expression, a sequence, a number. */
   data?: string;
   /** The explanation step and help screen of the model, or each by its own id. */
@@ -236,9 +236,9 @@ export function valuesText(values: ModelDraw['params']): string {
 
 function numberTexts(values: ModelDraw['params']): Record<string, string> {
   return Object.fromEntries(
-    Object.entries(values)
-      .filter(([, value]) => typeof value === 'number')
-      .map(([name, value]) => [`${name}Text`, formatNumber(value)]),
+    Object.entries(values).flatMap(([name, value]) =>
+      typeof value === 'number' ? [[`${name}Text`, formatNumber(value)]] : [],
+    ),
   );
 }
 
@@ -255,13 +255,14 @@ export function completeChoices(correct: string, candidates: readonly string[]):
   return { choices: [correct, ...wrong], correct };
 }
 
-/** The same for numbers: candidates that are no whole number above 0 are left out. */
+/** The same for numbers: candidates that are no whole number from `least` on are left out. */
 export function withDistractors(
   answer: number,
   candidates: readonly number[],
   write: (value: number) => string = formatNumber,
+  least = 1,
 ): Choices {
-  const usable = candidates.filter((candidate) => Number.isInteger(candidate) && candidate > 0);
+  const usable = candidates.filter((candidate) => Number.isInteger(candidate) && candidate >= least);
   return completeChoices(write(answer), usable.map(write));
 }
 
