@@ -11,7 +11,12 @@ import { addSubtractPractice as grade2AddSubtract } from '@/exercises/whole-numb
 import { multiplyDividePractice as grade2MultiplyDivide } from '@/exercises/whole-numbers/grade-2/grade-2-multiply-divide';
 import { addSubtractPractice as grade3AddSubtract } from '@/exercises/whole-numbers/grade-3/grade-3-add-subtract';
 import { naturalPractice as grade3Naturals } from '@/exercises/whole-numbers/grade-3/grade-3-natural-numbers';
+import { measurePractice as grade4Measures } from '@/exercises/whole-numbers/grade-4/grade-4-measures';
+import { mentalPractice as grade4Mental } from '@/exercises/whole-numbers/grade-4/grade-4-mental-add-subtract';
+import { divisionPractice as grade4Division } from '@/exercises/whole-numbers/grade-4/grade-4-mental-division';
+import { mentalMultiplicationPractice as grade4Multiplication } from '@/exercises/whole-numbers/grade-4/grade-4-mental-multiplication';
 import { naturalClassPractice as grade4Naturals } from '@/exercises/whole-numbers/grade-4/grade-4-natural-numbers';
+import { wordProblemPractice as grade4Stories } from '@/exercises/whole-numbers/grade-4/grade-4-word-problems';
 import { type LearningPathNode, practiceQuestionCountForNode } from '../path/learning-path';
 import { canonicalSkillsForExerciseForGrade } from './skills';
 
@@ -33,6 +38,11 @@ const candidateSources: Readonly<Record<string, CandidateSource>> = {
   'grade3-add-subtract': forEachClass(grade3AddSubtract, 60),
   'grade3-naturals': forEachClass(grade3Naturals, 60),
   'grade4-natural': forEachClass(grade4Naturals, 20),
+  'grade4-mental': (_, random) => grade4Mental(105, random),
+  'grade4-stories': (_, random) => grade4Stories(120, random),
+  'grade4-multiplication': (_, random) => grade4Multiplication(105, random),
+  'grade4-division': forEachClass(grade4Division, 90),
+  'grade4-measures': forEachClass(grade4Measures, 40),
   'grade5-equalities': forEachClass(equalityClassPractice, 20),
   'decimal-understanding': (_, random) => decimalUnderstandingPractice(random),
   'fraction-problems': (_, random) => generateFractionProblems(12, random).map(withExplanationOnly),

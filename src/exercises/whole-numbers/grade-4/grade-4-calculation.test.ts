@@ -1,0 +1,79 @@
+import { expect, test } from 'vitest';
+import { type AnswerRule, numbersIn, practiceFaults, worth } from '../../core/making/practice-fixtures';
+import { mentalGuidedExercise, mentalModels, mentalPractice } from './grade-4-mental-add-subtract';
+import { mentalMultiplicationPractice, multiplicationModels } from './grade-4-mental-multiplication';
+import { wordProblemGuided, wordProblemModels, wordProblemPractice } from './grade-4-word-problems';
+
+/** Solved from the numbers of the story, in reading order. */
+const told = (solve: (a: number, b: number, c: number) => number): AnswerRule => {
+  return (option, { prompt }) => {
+    const [a = 0, b = 0, c = 0] = numbersIn(prompt);
+    return worth(option) === solve(a, b, c);
+  };
+};
+
+const mentalRules: Record<string, AnswerRule> = {
+  story: (option, { prompt }) => {
+    const grows = /recibió|llegaron/.test(prompt);
+    return option === numbersIn(prompt).join(grows ? ' + ' : ' − ');
+  },
+  // The check of a − b = c undoes it: c + b = a.
+  inverse: (option, { description = '' }) => {
+    const [a = 0, b = 0, c = 0] = numbersIn(description);
+    const [x, y, sum] = numbersIn(option);
+    return sum === a && [b, c].sort().join() === [x, y].sort().join();
+  },
+};
+
+const problemRules: Record<string, AnswerRule> = {
+  join: told((a, b) => a + b),
+  remove: told((a, b) => a - b),
+  compare: told((a, b) => a - b),
+  missing: told((total, a) => total - a),
+  initial: told((a, b) => a + b),
+  'two-step': told((a, b, c) => a + b - c),
+};
+
+const multiplicationRules: Record<string, AnswerRule> = {
+  property: (option, { description = '' }) =>
+    option === (/[+−]/.test(description) ? 'Distributiva' : description.includes('(') ? 'Asociativa' : 'Conmutativa'),
+  story: told((a, b, c) => a * b + c),
+};
+
+// Twice the count, since the numbers move on and the forms change once a model has gone through its levels.
+test.each([
+  ['mental', mentalPractice, mentalModels, mentalRules],
+  ['problems', wordProblemPractice, wordProblemModels, problemRules],
+  ['multiplication', mentalMultiplicationPractice, multiplicationModels, multiplicationRules],
+] as const)('every exercise of %s has one right answer', (group, practice, models, rules) => {
+  const faults = practiceFaults(group, {
+    practice: (_, count, random) => practice(2 * count, random),
+    models: { [group]: models } as Record<typeof group, typeof models>,
+    rules,
+  });
+  expect(faults).toEqual([]);
+});
+
+test('the lesson works out the same questions each time', () => {
+  const texts = [
+    mentalGuidedExercise('addition'),
+    mentalGuidedExercise('story'),
+    wordProblemGuided('join'),
+    wordProblemGuided('compare'),
+  ].map(({ prompt, description, id }) => [description ?? prompt, decodeURIComponent(id).split('/').pop()]);
+  expect(texts).toEqual([
+    ['20 + 10', 'a=20;b=10'],
+    [
+      'Ana tenía 30 mangos y recibió 10. ¿Qué operación representa la situación?',
+      'a=30;b=10;storyContext=mangoes;action=recibió;operation=add',
+    ],
+    [
+      'Ana tenía 23 mangos y recibió 12 más. ¿Cuántos tiene ahora?',
+      'a=23;b=12;name=Ana;item=mangos;storyContext=person',
+    ],
+    [
+      'Ana tiene 23 mangos y Luis tiene 12. ¿Cuántos más tiene Ana?',
+      'a=23;b=12;name=Ana;item=mangos;other=Luis;storyContext=person',
+    ],
+  ]);
+});
