@@ -49,6 +49,7 @@ export async function startPhone(bundle: string, databaseFile?: Uint8Array) {
   }
 
   const android: Members = {
+    Appearance: facility({ getColorScheme: () => 'light' }),
     DeviceInfo: facility({ getConstants: () => ({ Dimensions: { window: WINDOW, screen: WINDOW } }) }),
     DeviceEventManager: facility({
       invokeDefaultBackPressHandler() {

@@ -7,9 +7,8 @@ const BUSY_TIMEOUT_MS = 5_000;
 
 export const openDatabase: OpenDatabase = async (fileName) => {
   const file = openDatabaseSync(fileName, { useNewConnection: true });
-  // With a log written ahead, a commit does not wait for the disk, which on a cheap phone would be felt at every tap. It
-  // survives the sudden end of the app all the same; only a phone without power may lose the last taps.
-  file.execSync(`PRAGMA busy_timeout = ${BUSY_TIMEOUT_MS}; PRAGMA journal_mode = WAL; PRAGMA synchronous = NORMAL`);
+  // With a log written ahead, a commit is one short write, and it is on the disk before the next question.
+  file.execSync(`PRAGMA busy_timeout = ${BUSY_TIMEOUT_MS}; PRAGMA journal_mode = WAL`);
   return {
     execSync: (sql) => file.execSync(sql),
     runSync: (sql, params = []) => ({ changes: file.runSync(sql, params as SqlValue[]).changes }),

@@ -7,6 +7,7 @@ import { type ReactNode, useCallback, useEffect, useRef, useState } from 'react'
 import { Image, Pressable, Text, TextInput, View } from 'react-native';
 import Animated, { useAnimatedStyle, useSharedValue, withTiming } from 'react-native-reanimated';
 import type { SchoolGrade } from '@/exercises/core/record/school-grade';
+import { isReadableName, nameInSentence } from '@/learning/learner/learner-name';
 import { type LearnerProfile, readyLearners } from '@/learning/learner/student-state';
 import { grades } from '@/learning/path/learning-path';
 import { onBackKey } from '@/platform/back-key';
@@ -95,7 +96,7 @@ export function OnboardingScreen() {
         <StepFrame
           footer={
             <OnboardingFooterButton
-              disabled={name.trim() === ''}
+              disabled={!isReadableName(name)}
               label="Continuar"
               onPress={() => {
                 changeProfile({ name: name.trim() });
@@ -113,13 +114,13 @@ export function OnboardingScreen() {
       );
     case 2:
       return (
-        <StepFrame onBack={goBack} step={step} title={`¡${name}, elige tu avatar!`}>
+        <StepFrame onBack={goBack} step={step} title={`¡${nameInSentence(name)}, elige tu avatar!`}>
           <AvatarChoices onSelect={selectAvatar} selected={avatar} />
         </StepFrame>
       );
     case 3:
       return (
-        <StepFrame onBack={goBack} step={step} title={`¿En qué grado estás, ${name}?`}>
+        <StepFrame onBack={goBack} step={step} title={`¿En qué grado estás, ${nameInSentence(name)}?`}>
           <GradeExplorerList animateSelection onSelect={selectSchoolGrade} selected={grade} simplifiedOptions />
           {/* The choice stays in sight until the map is there. */}
           {leave}

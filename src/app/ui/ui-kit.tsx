@@ -67,7 +67,7 @@ export function Screen({
     </View>
   );
   return (
-    <View className="flex-1 bg-paper">
+    <View className="flex-1 bg-paper" role="main">
       <SafeAreaView edges={tabs ? edgesAboveTabs : allEdges} style={fill}>
         <KeyboardAvoidingView behavior="height" style={fill}>
           {scrollable ? (

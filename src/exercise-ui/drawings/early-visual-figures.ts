@@ -11,7 +11,7 @@ export function earlyVisualLabel(visual: EarlyVisual): string {
     case 'share':
       return `${visual.total} objetos para repartir en ${visual.plates} ${containerFor(visual.object).many}.`;
     case 'ruler':
-      return `Una regla en centímetros con un segmento del ${visual.start} al ${visual.end}.`;
+      return `Una regla en centímetros con una línea negra del ${visual.start} al ${visual.end}.`;
     case 'clock':
       return visual.clocks
         .map(({ hour, minute }, index) => {

@@ -89,7 +89,7 @@ function QuestionPage({ exerciseId, checked, developmentControl, transitionDirec
     });
   };
   return (
-    <View className="flex-1 bg-paper">
+    <View className="flex-1 bg-paper" role="main">
       <SafeAreaView edges={allEdges} style={fill}>
         <View className={`${column} pt-3 pb-2`}>
           <Progress />

@@ -8,6 +8,7 @@ import type { ExerciseSession } from '../session/session-machine';
 import { createUuid } from '../uuid';
 import type { SponsorLink } from './family-records';
 import type { GameProgress, PimuChallenge, PimuOffer } from './game-records';
+import { isReadableName } from './learner-name';
 import type { EpigraphActivity, EpigraphProgress, LearningActivity, NotebookSheetRecord } from './lesson-records';
 
 export type LearnerProfile = Readonly<{ name: string; age: string; schoolGrade: SchoolGrade; avatar: string }>;
@@ -128,5 +129,5 @@ export function withLiveLearner(stored: readonly LearnerSummary[], live: Student
 
 /** The learners who can start: onboarded, and with a name. */
 export function readyLearners(learners: readonly LearnerSummary[]): LearnerSummary[] {
-  return learners.filter((learner) => learner.onboarded && learner.name.trim() !== '');
+  return learners.filter((learner) => learner.onboarded && isReadableName(learner.name));
 }

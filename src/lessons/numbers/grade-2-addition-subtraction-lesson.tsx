@@ -27,13 +27,18 @@ function WithinTen() {
   return (
     <Lesson
       title="Sumar y restar hasta 10"
-      intro="Sumar es juntar y restar es quitar. Si falta un número, búscalo con la otra operación."
+      intro="Sumar es juntar y restar es quitar. Si en una suma falta un número, resta. En una resta, mira cuál falta."
       examples={[
         { label: 'Sumar', expression: '1 + 2 = 3', note: 'Tienes 1 y juntas 2 más. Ahora hay 3.' },
         { label: 'Restar', expression: '3 − 2 = 1', note: 'Tienes 3 y quitas 2. Queda 1.' },
-        { label: 'Falta un número', expression: '1 + ? = 3', note: 'Resta: 3 − 1 = 2. Falta el 2.' },
+        { label: 'En una suma', expression: '1 + ? = 3', note: 'Resta: 3 − 1 = 2. Falta el 2.' },
         {
-          label: 'Falta el primero',
+          label: 'Falta lo que se quita',
+          expression: '3 − ? = 1',
+          note: 'Resta también: 3 − 1 = 2. Falta el 2.\nComprueba: 3 − 2 = 1.',
+        },
+        {
+          label: 'Falta el primero de una resta',
           expression: '? − 1 = 2',
           note: 'Suma: 2 + 1 = 3. Falta el 3.\nComprueba: 3 − 1 = 2.',
         },

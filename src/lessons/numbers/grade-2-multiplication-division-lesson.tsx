@@ -132,21 +132,22 @@ function Length() {
   return (
     <Lesson
       title="Medir longitudes"
-      intro="Medimos en metros (m), decímetros (dm) y centímetros (cm)."
+      intro="Mira en qué número empieza la línea negra y en cuál termina. Resta los dos números."
+      afterIntro={
+        <Figure caption={'La línea negra va del 7 al 10.\nMide 10 − 7 = 3 cm.'}>
+          <EarlyVisualView visual={{ kind: 'ruler', start: 7, end: 10 }} />
+        </Figure>
+      }
       examples={[
         {
           label: 'Las unidades',
           expression: '1 m = 10 dm\n1 dm = 10 cm\n1 m = 100 cm',
-          note: 'La unidad más larga es el metro.\nLa más corta es el centímetro.',
+          note: 'Metros (m), decímetros (dm) y centímetros (cm).\nLa unidad más larga es el metro.',
         },
         { label: 'De dm a cm', expression: '3 dm = 30 cm', note: 'Multiplica: 3 · 10 = 30.' },
         { label: 'De cm a dm', expression: '30 cm = 3 dm', note: 'Divide: 30 : 10 = 3.' },
       ]}
-    >
-      <Figure caption={'El segmento va del 7 al 10.\nMide 10 − 7 = 3 cm.'}>
-        <EarlyVisualView visual={{ kind: 'ruler', start: 7, end: 10 }} />
-      </Figure>
-    </Lesson>
+    />
   );
 }
 

@@ -354,6 +354,11 @@ function Money() {
           expression: '$1 y 8 ¢ = 108 ¢ < 110 ¢',
           note: 'Pasa todo a centavos y compara.',
         },
+        {
+          label: 'El vuelto de un peso',
+          expression: '100 ¢ − 98 ¢ = 2 ¢',
+          note: 'Pagas 98 ¢ con $1, que son 100 ¢.\nResta lo que cuesta. Te devuelven 2 ¢.',
+        },
       ]}
     />
   );

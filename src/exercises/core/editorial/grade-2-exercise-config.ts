@@ -400,11 +400,11 @@ export const grade2ExerciseConfig = gradeWording(2, {
     ],
   },
   grade2_md_measure: {
-    questions: { main: '¿Cuánto mide el segmento?' },
+    questions: { main: '¿Cuánto mide la línea negra?' },
     cases: [
-      ['from-zero', 1, 'Medir un segmento que empieza en el cero de la regla.'],
-      ['from-other', 2, 'Medir un segmento que empieza en 1, 2 o 3.'],
-      ['far-start', 3, 'Medir un segmento que empieza en 4, 5 o 6.'],
+      ['from-zero', 1, 'Medir una línea que empieza en el cero de la regla.'],
+      ['from-other', 2, 'Medir una línea que empieza en 1, 2 o 3.'],
+      ['far-start', 3, 'Medir una línea que empieza en 4, 5 o 6.'],
     ],
   },
 

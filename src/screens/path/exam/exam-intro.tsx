@@ -1,4 +1,5 @@
 /** What a learner sees before a unit exam: what it asks, how it works and the crowns it can bring. */
+
 import crownPicture from '@assets/welcome/crown.webp';
 import Check from 'lucide-react-native/icons/check';
 import { useEffect } from 'react';
@@ -16,6 +17,7 @@ import { AnimatedPimu } from '@/app/pimu/animated-pimu';
 import { BigTitle } from '@/app/ui/big-title';
 import { Icon } from '@/app/ui/icon';
 import { keepNumbersTogether } from '@/exercise-ui/text/prompt-text';
+import { nameInSentence } from '@/learning/learner/learner-name';
 import {
   type ExamResult,
   type LearningPathProgress,
@@ -71,7 +73,7 @@ export function LearningPathExamIntro({ exam, progress, previous, name, starting
       </View>
       <View className="gap-3">
         <Text className="text-center text-lg font-extrabold text-ink">
-          {allPassed ? `¡Ya recorriste todo esto${name && `, ${name}`}!` : 'Esto entra en el examen'}
+          {allPassed ? `¡Ya recorriste todo esto${name && `, ${nameInSentence(name)}`}!` : 'Esto entra en el examen'}
         </Text>
         <View
           accessibilityLabel={`${passedCount} de ${steps.length} pasos de la unidad superados.`}

@@ -115,7 +115,7 @@ function PathMap({ map, pathTitle, tipSeen, windowWidth, focused }: PathMapProps
   };
 
   return (
-    <View className="flex-1 bg-paper">
+    <View className="flex-1 bg-paper" role="main">
       <SafeAreaView edges={['top', 'right', 'left']} style={fill}>
         <ScrollView
           contentContainerStyle={contentStyle}

@@ -1,0 +1,18 @@
+import { expect, test } from 'vitest';
+import { isReadableName, nameInSentence } from './learner-name';
+
+test.each([
+  ['Lía', true],
+  ['محمد', true],
+  ['🦊', true],
+  ['', false],
+  [' \u00a0', false],
+  ['\u200f\u200b', false],
+  ['\u3164', false], // the letter that looks like nothing
+])('"%s" can be read: %s', (name, readable) => {
+  expect(isReadableName(name)).toBe(readable);
+});
+
+test('a name is set apart from the sentence around it', () => {
+  expect(`¡${nameInSentence('محمد')}, elige!`).toBe('¡\u2068محمد\u2069, elige!');
+});

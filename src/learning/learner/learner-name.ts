@@ -1,0 +1,13 @@
+/** A child's name as it was typed: whether anybody can read it, and how it stands in a sentence. */
+
+/** Spaces, and the characters that Unicode gives no shape of their own. */
+const unseen = /[\s\p{Default_Ignorable_Code_Point}]/gu;
+
+export function isReadableName(name: string): boolean {
+  return name.replace(unseen, '') !== '';
+}
+
+/** Keeps its writing direction to itself: "¡محمد, elige tu avatar!" reads in order. */
+export function nameInSentence(name: string): string {
+  return `\u2068${name}\u2069`;
+}

@@ -1,0 +1,52 @@
+/** The pages of the main road as a screen reader and a weak eye meet them: axe finds what hides there. */
+import { readFileSync } from 'node:fs';
+import { createRequire } from 'node:module';
+import type { AxeResults } from 'axe-core';
+import type { Page } from 'playwright-core';
+import { expect, test } from 'vitest';
+import { journeyPhones } from './browser';
+import { answerQuestion, introduce } from './learner';
+
+const phones = journeyPhones();
+const axe = readFileSync(createRequire(import.meta.url).resolve('axe-core/axe.min.js'), 'utf8');
+
+/** Each rule that the page breaks, with the first views that break it. */
+async function accessFaults(page: Page): Promise<string[]> {
+  await page.evaluate(axe);
+  const { violations } = await page.evaluate<AxeResults>('axe.run(document)');
+  return violations.map(
+    ({ id, nodes }) =>
+      `${id}: ${nodes
+        .slice(0, 3)
+        .map(({ html }) => html.slice(0, 300))
+        .join('\n')}`,
+  );
+}
+
+test('every page of the main road says what it is', async () => {
+  const page = await (await phones.newPhone()).newPage();
+  const button = (name: string | RegExp) => page.getByRole('button', { name, exact: true });
+  const look = async (name: string) => expect.soft(await accessFaults(page), name).toEqual([]);
+
+  await page.goto('/');
+  await button('¡Vamos!').waitFor();
+  await look('welcome');
+  await button('¡Vamos!').click();
+  await page.getByLabel('Nombre o apodo').waitFor();
+  await look('name');
+  await introduce(page, 'Lía', 'Pimu', 3);
+  await page.getByText('¡Empieza aquí!').waitFor();
+  await look('map');
+  await button(/recomendado$/).click();
+  await button('Comprobar').waitFor();
+  await look('question');
+  await answerQuestion(page, 'wrong');
+  await button('Continuar').waitFor();
+  await look('feedback');
+  await button(/^¿Por qué/).click();
+  await button('Volver a la actividad').waitFor();
+  await look('explanation');
+  await page.goto('/me');
+  await page.getByText('Lía').first().waitFor();
+  await look('profile');
+});
