@@ -48,7 +48,7 @@ export function WelcomeScreen({ onContinue }: { onContinue: () => void }) {
   const heroHeight = short ? 450 : Math.max(480, height - insets.top - insets.bottom - 380);
 
   return (
-    <LinearGradient colors={sky} locations={skyStops} style={fill}>
+    <LinearGradient colors={sky} locations={skyStops} role="main" style={fill}>
       <StatusBar style="light" />
       <ScrollView
         bounces={false}
