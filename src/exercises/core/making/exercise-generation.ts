@@ -70,7 +70,7 @@ function complete(exercise: Exercise, modelId: string | undefined, context: Gene
 }
 
 /** What an exercise shows, as parameters: wording conditions and repetition keys read them. */
-function recordedParams(exercise: Exercise): ExerciseParams {
+export function recordedParams(exercise: Exercise): ExerciseParams {
   const choice = exercise.type === 'multiple-choice' ? exercise : undefined;
   const pair = exercise.type === 'equivalent-fraction-missing-value' ? exercise : undefined;
   return {

@@ -7,7 +7,8 @@ import { type RandomSource, seededRandom } from '../numbers/seeded-random';
 import type { Exercise, ExerciseOption, ExerciseResponse, MultipleChoiceExercise } from '../record/exercise';
 import { evaluate } from '../record/exercise-evaluation';
 import { exerciseModelId } from '../record/exercise-model';
-import { exactValue, same } from './exact-fixtures';
+import { exerciseRepetitionKey } from '../record/exercise-repetition-key';
+import { exactValue, ratio, same } from './exact-fixtures';
 import { finalizeGeneratedExercise } from './exercise-generation';
 import type { ModelCases } from './practice-unit';
 
@@ -111,13 +112,16 @@ function choiceFaults(exercise: MultipleChoiceExercise, rule: AnswerRule): strin
   };
   const graded = options.filter(({ id }) => isGradedRight(several && right.includes(id) ? right : [id]));
   const answer = generation?.params.answer;
+  // Shared questions on the forms of a fraction offer 1/1 and 2/2 as two mistakes.
+  const isAboutForms = exercise.answerPolicy !== 'EXACT';
   return [
     ...(right.length === correctOptionIds.length ? [] : [`${right.length} right options in ${texts.join(' | ')}`]),
     ...(correctOptionIds.every((id) => right.includes(id))
       ? []
       : [`wrong answer marked right in ${texts.join(' | ')}`]),
     ...(graded.length === right.length && graded.every(({ id }) => right.includes(id)) ? [] : ['graded wrongly']),
-    ...(new Set(texts.map((text) => (isCalculation(text) ? text : valueKey(text)))).size === texts.length
+    ...(new Set(texts.map((text) => (isCalculation(text) || isAboutForms ? text : valueKey(text)))).size ===
+    texts.length
       ? []
       : [`options of equal value in ${texts.join(' | ')}`]),
     ...(typeof answer === 'number' &&
@@ -136,7 +140,37 @@ function valueKey(text: string): string | number {
 function answerFaults(exercise: Exercise, solver: Solver | undefined): string[] {
   if (!solver) return ['nobody has told how to solve it'];
   const response = solver(exercise);
-  return evaluate(exercise, response).correct ? [] : [`the right answer is graded wrong: ${JSON.stringify(response)}`];
+  const isRight = evaluate(exercise, response).correct;
+  return [
+    ...(isRight ? [] : [`the right answer is graded wrong: ${JSON.stringify(response)}`]),
+    ...(namedForm.test(exercise.prompt) ? [] : equalAnswers(exercise).map((text) => `${text} is right, too`)),
+  ];
+}
+
+/** Words of a question that tell in which form it wants a fraction. */
+const namedForm =
+  /denominador|Cuenta (todas )?las partes|Amplía|todo lo (posible|que se pueda)|simplificada|sin simplificar/;
+
+/** Fractions that the tiles can also write: of the same value, but graded wrong. */
+function equalAnswers(exercise: Exercise): string[] {
+  if (exercise.type !== 'fraction-input' && exercise.type !== 'mixed-number-input') return [];
+  const { numberBank = [], expected } = exercise;
+  const tiles = [...numberBank];
+  if ('whole' in expected) tiles.splice(tiles.indexOf(expected.whole), 1);
+  const written = tiles.flatMap((numerator, place) =>
+    tiles.filter((_, other) => other !== place).map((denominator) => ({ numerator, denominator })),
+  );
+  const value = ratio(expected.numerator, expected.denominator);
+  return written
+    .filter((fraction) => same(ratio(fraction.numerator, fraction.denominator), value))
+    .filter((fraction) => {
+      const response: ExerciseResponse =
+        'whole' in expected
+          ? { type: 'mixed-number-input', whole: expected.whole, ...fraction }
+          : { type: 'fraction-input', ...fraction };
+      return !evaluate(exercise, response).correct;
+    })
+    .map(fractionText);
 }
 
 function orderFaults(numbers: readonly number[]): string[] {
@@ -170,8 +204,11 @@ function wordingFaults(exercise: Exercise): string[] {
 /** A session finishes the exercise again with a shuffle of its own: nothing else may change. */
 function sessionFaults(exercise: Exercise): string[] {
   const again = finalizeGeneratedExercise(exercise, { seed: 7, key: 'session' });
-  const same = again.prompt === exercise.prompt && again.description === exercise.description;
-  return same && again.id === exercise.id ? [] : ['changes when a session takes it'];
+  const seen = ({ id, prompt, description }: Exercise) => [id, prompt, description].join();
+  return [
+    ...(seen(again) === seen(exercise) ? [] : ['changes when a session takes it']),
+    ...(exerciseRepetitionKey(again) === exerciseRepetitionKey(exercise) ? [] : ['is another question in a session']),
+  ];
 }
 
 /** Two of them may be wrong by the same amount: "4 · 3" and "3 · 4" for 3 groups of 3. */

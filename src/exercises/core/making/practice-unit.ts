@@ -8,6 +8,7 @@ import type { RandomSource } from '../numbers/seeded-random';
 import type { Exercise, ExerciseHelp, ExerciseParams, OptionValue } from '../record/exercise';
 import { exerciseModelId } from '../record/exercise-model';
 import type { NumberPresentation } from '../record/presentations';
+import { recordedParams } from './exercise-generation';
 import { choiceExercise, formatNumber, numberOrderExercise, optionExercise } from './generator-helpers';
 
 /** Models with their cases, both in the order in which they take turns. */
@@ -212,7 +213,7 @@ export function placedExercise<Kind extends Exercise>(exercise: Kind, placement:
     generation: {
       ...generation,
       ...(exerciseModelId(exercise) === modelId ? {} : { modelId }),
-      params: { ...generation.params, ...params },
+      params: { ...generation.params, ...recordedParams({ ...exercise, ...shown }), ...params },
     },
   });
   validateExercise(placed);
