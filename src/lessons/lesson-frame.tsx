@@ -5,7 +5,7 @@ import { Copy, Heading } from '@/app/ui/ui-kit';
 import { drawEach } from '@/exercise-ui/text/draw-each';
 import { hasDrawnMath } from '@/exercise-ui/text/drawn-math';
 import { RadicalLine } from '@/exercise-ui/text/math-text';
-import { spokenPicture } from '@/exercise-ui/text/spoken-picture';
+import { SpokenPicture } from '@/exercise-ui/text/spoken-picture';
 import { FittingText } from '@/platform/fitting-text';
 import {
   type DigitMarks,
@@ -115,13 +115,13 @@ const expressionLook = 'text-3xl font-extrabold';
 /** One element for screen readers. */
 export function ExampleCard({ spoken, children }: { spoken: string; children: ReactNode }) {
   return (
-    <View
+    <SpokenPicture
       className="rounded-card border border-line bg-white px-4 py-3.5"
       style={{ gap: 10.5 }}
-      {...spokenPicture(spoken)}
+      label={spoken}
     >
       {children}
-    </View>
+    </SpokenPicture>
   );
 }
 

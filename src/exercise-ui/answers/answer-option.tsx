@@ -9,9 +9,14 @@ import { FittingText } from '@/platform/fitting-text';
 import { useThemeColor } from '@/platform/theme-color';
 import { ShapeIcon } from '../drawings/pattern-shape';
 import { isPatternShape } from '../drawings/pattern-shapes';
+import { DecimalDivisionView, DecimalRepresentationView } from '../text/decimal-notation';
+import { drawEach } from '../text/draw-each';
 import { hasDrawnMath } from '../text/drawn-math';
+import { type FractionChain, parseFractionChain } from '../text/fraction-chain';
 import { FractionNotationView, type FractionTone } from '../text/fraction-notation';
 import { RadicalLine } from '../text/math-text';
+import { MixedNumberNotationView } from '../text/mixed-number-notation';
+import { Silent, SpokenPicture } from '../text/spoken-picture';
 import type { LabeledPair } from './labeled-pairs';
 import { optionLabel } from './option-label';
 import type { OptionLayout } from './option-layout';
@@ -58,9 +63,11 @@ export function AnswerOption({
       state={state}
       style={layoutStyles[layout]}
     >
-      <View className={`items-center ${checkbox ? tickRoom(option, labeledPair, layout) : ''}`}>
-        <OptionContent labeledPair={labeledPair} mathFontSize={mathFontSize} option={option} state={state} />
-      </View>
+      <Silent>
+        <View className={`items-center ${checkbox ? tickRoom(option, labeledPair, layout) : ''}`}>
+          <OptionContent labeledPair={labeledPair} mathFontSize={mathFontSize} option={option} state={state} />
+        </View>
+      </Silent>
       {checkbox ? <SelectionBox state={state} style={option.fraction ? tickAboveFraction : tickCorner} /> : null}
       {checkbox && disabled ? <MistakeTag state={state} /> : null}
       {!checkbox && state === 'correct' ? <CorrectMark /> : null}
@@ -115,13 +122,12 @@ export function ShownOption({
   labeledPair?: LabeledPair | undefined;
 }) {
   return (
-    <View
-      accessibilityLabel={optionLabel(option, 'correct', labeledPair)}
-      accessible
+    <SpokenPicture
       className={`min-h-[35px] justify-center ${labeledPair ? 'w-full' : 'items-start'}`}
+      label={optionLabel(option, 'correct', labeledPair)}
     >
       <OptionContent displayOnly labeledPair={labeledPair} option={option} state="correct" />
-    </View>
+    </SpokenPicture>
   );
 }
 
@@ -151,13 +157,30 @@ const textColors: Record<ChoiceState, string> = {
 
 function OptionContent({ option, state, labeledPair, mathFontSize, displayOnly = false }: ContentProps): ReactNode {
   const shownState = displayOnly ? 'idle' : state;
-  const color = textColors[shownState];
-  const drawingColor = useThemeColor(answerColorRoles[shownState]);
-  const { text = '', fraction } = option;
+  const tone = notationTones[state];
+  const look = `text-center ${TEXT} ${textColors[shownState]}`;
+
+  if (labeledPair) return <PairLines color={textColors[shownState]} pair={labeledPair} />;
+  if (option.division) return <DecimalDivisionView pair={option.division} textClassName={look} />;
+  if (option.decimal) return <DecimalRepresentationView decimal={option.decimal} textClassName={look} />;
+  if (option.fraction) return <FractionNotationView fraction={option.fraction} tone={tone} />;
+  if (option.mixedNumber) return <MixedNumberNotationView tone={tone} value={option.mixedNumber} />;
+  if (option.text === undefined) return option satisfies never;
+  return <WrittenOption mathFontSize={mathFontSize} state={shownState} text={option.text} tone={tone} />;
+}
+
+const TEXT = 'text-[19px] leading-[25px] font-extrabold';
+
+type WrittenOptionProps = { text: string; state: ChoiceState; tone: FractionTone; mathFontSize: number | undefined };
+
+/** A text, or what the text names or writes: a shape, fractions, roots and exponents. */
+function WrittenOption({ text, state, tone, mathFontSize }: WrittenOptionProps) {
+  const color = textColors[state];
+  const drawingColor = useThemeColor(answerColorRoles[state]);
+  const chain = parseFractionChain(text);
 
   if (isPatternShape(text)) return <ShapeIcon shape={text} size={40} />;
-  if (labeledPair) return <PairLines color={color} pair={labeledPair} />;
-  if (fraction) return <FractionNotationView fraction={fraction} tone={notationTones[state]} />;
+  if (chain) return <FractionChainLine chain={chain} color={color} tone={tone} />;
   if (hasDrawnMath(text)) return <RadicalLine color={drawingColor} fontSize={mathFontSize ?? 24} text={text} />;
   if (mathFontSize) {
     return (
@@ -176,8 +199,21 @@ function OptionContent({ option, state, labeledPair, mathFontSize, displayOnly =
       </FittingText>
     );
   }
-  const size = /^[<=>]$/.test(text) ? 'text-5xl leading-[44px]' : 'text-[19px] leading-[25px]';
-  return <Text className={`text-center font-extrabold ${size} ${color}`}>{text}</Text>;
+  const size = /^[<=>]$/.test(text) ? 'text-5xl leading-[44px] font-extrabold' : TEXT;
+  return <Text className={`text-center ${size} ${color}`}>{text}</Text>;
+}
+
+function FractionChainLine({ chain, color, tone }: { chain: FractionChain; color: string; tone: FractionTone }) {
+  return (
+    <View className="flex-row items-center gap-3">
+      {drawEach(chain.fractions, (fraction, index) => (
+        <>
+          <FractionNotationView fraction={fraction} size="inline" tone={tone} />
+          {chain.signs[index] ? <Text className={`text-3xl font-extrabold ${color}`}>{chain.signs[index]}</Text> : null}
+        </>
+      ))}
+    </View>
+  );
 }
 
 function PairLines({ pair, color }: { pair: LabeledPair; color: string }) {

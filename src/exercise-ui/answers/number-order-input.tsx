@@ -4,7 +4,7 @@ import { formatNumber } from '@/exercises/core/numbers/number-format';
 import type { ExerciseResponse, NumberOrderExercise } from '@/exercises/core/record/exercise';
 import { FittingText } from '@/platform/fitting-text';
 import { drawEach } from '../text/draw-each';
-import { spokenPicture } from '../text/spoken-picture';
+import { SpokenPicture } from '../text/spoken-picture';
 import {
   aroundDigit,
   firstDifferentDigit,
@@ -113,7 +113,7 @@ export function NumberOrderInput({
 export function NumberOrderSolution({ order }: { order: readonly number[] }) {
   const deciding = firstDifferentDigit(order);
   return (
-    <View className="self-start" {...spokenPicture(order.map(formatNumber).join(', '))}>
+    <SpokenPicture className="self-start" label={order.map(formatNumber).join(', ')}>
       {order.map((number) => {
         const [before, digit, after] =
           deciding === undefined ? [formatNumber(number), '', ''] : aroundDigit(number, deciding);
@@ -129,6 +129,6 @@ export function NumberOrderSolution({ order }: { order: readonly number[] }) {
           </Text>
         );
       })}
-    </View>
+    </SpokenPicture>
   );
 }

@@ -3,7 +3,8 @@ import type { ChoiceState } from '@/app/ui/ui-kit';
 import { decimalRepresentationText } from '@/exercises/core/numbers/rational-decimal-analysis';
 import type { ExerciseOption } from '@/exercises/core/record/exercise';
 import { isPatternShape, patternShapeName } from '../drawings/pattern-shapes';
-import { fractionLabel } from '../text/fraction-text';
+import { fractionChainLabel, parseFractionChain } from '../text/fraction-chain';
+import { decimalDivisionLabel, fractionLabel, mixedNumberLabel } from '../text/notation-text';
 import type { LabeledPair } from './labeled-pairs';
 
 const suffixes: Record<ChoiceState, string> = {
@@ -18,10 +19,14 @@ export function optionLabel(option: ExerciseOption, state: ChoiceState, labeledP
   return `${spokenValue(option, labeledPair)}${suffixes[state]}`;
 }
 
-function spokenValue({ text, decimal, fraction, mixedNumber }: ExerciseOption, labeledPair?: LabeledPair): string {
+function spokenValue(option: ExerciseOption, labeledPair?: LabeledPair): string {
   if (labeledPair) return labeledPair.map(({ label, value }) => `${label}: ${value}`).join('. ');
-  if (text !== undefined) return isPatternShape(text) ? patternShapeName(text) : text;
-  if (decimal) return decimalRepresentationText(decimal);
-  if (fraction) return fractionLabel(fraction);
-  return mixedNumber ? `${mixedNumber.whole} enteros y ${fractionLabel(mixedNumber)}` : '';
+  if (option.division) return decimalDivisionLabel(option.division);
+  if (option.decimal) return decimalRepresentationText(option.decimal);
+  if (option.fraction) return fractionLabel(option.fraction);
+  if (option.mixedNumber) return mixedNumberLabel(option.mixedNumber);
+  if (option.text === undefined) return option satisfies never;
+  const chain = parseFractionChain(option.text);
+  if (chain) return fractionChainLabel(chain);
+  return isPatternShape(option.text) ? patternShapeName(option.text) : option.text;
 }

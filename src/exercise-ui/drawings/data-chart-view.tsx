@@ -7,7 +7,7 @@ import { FittingText } from '@/platform/fitting-text';
 import { drawTimes } from '../text/draw-each';
 import { OUTLINE } from '../text/drawing-colors';
 import { DrawnText } from '../text/drawn-text';
-import { spokenPicture } from '../text/spoken-picture';
+import { SpokenPicture } from '../text/spoken-picture';
 import {
   type BarChart,
   barChartLayout,
@@ -25,12 +25,12 @@ const barFills = ['#2F8FE8', '#F5B820', '#52AE79', '#F0504A'] as const;
 
 export function DataChart({ chart }: { chart: DataChartPresentation }) {
   return (
-    <View className="w-full gap-2" {...spokenPicture(describeChart(chart))}>
+    <SpokenPicture className="w-full gap-2" label={describeChart(chart)}>
       {chart.kind === 'grid' ? null : (
         <Text className="text-center text-base font-extrabold text-ink">{chart.title}</Text>
       )}
       <Frame>{drawnChart(chart)}</Frame>
-    </View>
+    </SpokenPicture>
   );
 }
 

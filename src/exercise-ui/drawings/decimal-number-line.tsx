@@ -6,7 +6,7 @@ import type { DecimalNumberLinePresentation } from '@/exercises/core/record/pres
 import { drawEach, drawTimes } from '../text/draw-each';
 import { INK } from '../text/drawing-colors';
 import { unbroken } from '../text/prompt-text';
-import { spokenPicture } from '../text/spoken-picture';
+import { SpokenPicture } from '../text/spoken-picture';
 import { lineFigure, linePercent, TICK_COUNT, tickPercent, zoomRange } from './decimal-line-figure';
 
 type DecimalNumberLineProps = {
@@ -48,7 +48,7 @@ export function DecimalNumberLine({
   const dotSize = additionalMarkers ? (teaching ? 18 : 14) : 17.5;
   return (
     <View className={`w-full gap-3 ${teaching ? '' : 'rounded-card border border-line bg-white px-1.5 py-3.5'}`}>
-      <View style={{ height: teaching ? (pointLabels ? 28 : 42) : 56 }} {...spokenPicture(spoken)}>
+      <SpokenPicture style={{ height: teaching ? (pointLabels ? 28 : 42) : 56 }} label={spoken}>
         <Svg height={28} width="100%">
           <Line stroke={INK} strokeLinecap="round" strokeWidth={3.5} x1="8%" x2="92%" y1={LINE_Y} y2={LINE_Y} />
           {teaching && zoom ? (
@@ -106,7 +106,7 @@ export function DecimalNumberLine({
               </Text>
             ))
           : null}
-      </View>
+      </SpokenPicture>
       {pointLabels && additionalMarkers ? (
         <View aria-hidden style={{ height: 28 }}>
           {startPointLabel === undefined ? null : (

@@ -7,7 +7,7 @@ import { containerFor } from '@/exercises/whole-numbers/grade-2/grade-2-share-wo
 import { drawEach, drawTimes } from '../text/draw-each';
 import { OUTLINE } from '../text/drawing-colors';
 import { DrawnText } from '../text/drawn-text';
-import { spokenPicture } from '../text/spoken-picture';
+import { SpokenPicture } from '../text/spoken-picture';
 import {
   CLOCK_CENTER,
   calendarWeeks,
@@ -36,9 +36,9 @@ const MARKED_DAY = '#FFE7AA';
 
 export function EarlyVisualView({ visual }: { visual: EarlyVisual }) {
   return (
-    <View className="w-full items-center" {...spokenPicture(earlyVisualLabel(visual))}>
+    <SpokenPicture className="w-full items-center" label={earlyVisualLabel(visual)}>
       {drawnVisual(visual)}
-    </View>
+    </SpokenPicture>
   );
 }
 

@@ -20,10 +20,10 @@ import { useThemeColor } from '@/platform/theme-color';
 import { drawEach, drawTimes } from '../text/draw-each';
 import { INK } from '../text/drawing-colors';
 import type { FractionTone } from '../text/fraction-notation';
-import { spokenPicture } from '../text/spoken-picture';
+import { SpokenPicture } from '../text/spoken-picture';
 import { COUNTER_SIZE, circlePartAtPoint, DISC, fractionSetRowSizes, sectorPath } from './fraction-picture-geometry';
 
-type FractionVisualSize = 'default' | 'compact' | 'small';
+export type FractionVisualSize = 'default' | 'compact' | 'small';
 
 type FractionVisualProps = {
   visual: PartitionVisual;
@@ -97,9 +97,9 @@ function CircleVisual({ visual: { totalParts }, selected, onToggle, presentation
   const box = { width: size, height: size, alignSelf: 'center' } as const;
   if (!onToggle) {
     return (
-      <View style={box} {...spokenPicture(partsLabel(totalParts, selected.length, 'partes'))}>
+      <SpokenPicture style={box} label={partsLabel(totalParts, selected.length, 'partes')}>
         {disc}
-      </View>
+      </SpokenPicture>
     );
   }
   const toggle = (event: GestureResponderEvent) => {
@@ -139,10 +139,10 @@ function GridVisual({ visual, selected, onToggle, presentation, tone }: PictureP
   const frame = kind === 'square' ? { width: side, height: side } : rectangleSizes[presentation];
   // The frame's ground shows between the cells: that keeps all of them equal, lines included.
   return (
-    <View
+    <SpokenPicture
       className="self-center overflow-hidden border-2 border-ink bg-ink"
       style={[frame, { borderRadius: 7, gap: 2 }]}
-      {...(onToggle ? {} : spokenPicture(partsLabel(total, selected.length, 'partes')))}
+      label={onToggle ? undefined : partsLabel(total, selected.length, 'partes')}
     >
       {drawTimes(rows, (row) => (
         <View className="flex-1 flex-row" style={{ gap: 2 }}>
@@ -160,7 +160,7 @@ function GridVisual({ visual, selected, onToggle, presentation, tone }: PictureP
           })}
         </View>
       ))}
-    </View>
+    </SpokenPicture>
   );
 }
 
@@ -174,12 +174,12 @@ function SetVisual({ visual: { totalItems }, selected, onToggle, tone }: Picture
   const width = (cardWidth ?? Math.min(SET_MAX_WIDTH, windowWidth - 2 * SET_PADDING)) - 2 * SET_PADDING;
   const rowSizes = fractionSetRowSizes(totalItems, Math.max(0, width));
   return (
-    <View
+    <SpokenPicture
       className="w-full items-center self-center rounded-card bg-brand-soft"
       onLayout={({ nativeEvent }) => setCardWidth(nativeEvent.layout.width)}
       // Unseen until its width is known, so that the rows never jump.
       style={{ maxWidth: SET_MAX_WIDTH, padding: SET_PADDING, gap: 10.5, opacity: cardWidth === undefined ? 0 : 1 }}
-      {...(onToggle ? {} : spokenPicture(partsLabel(totalItems, selected.length, 'objetos')))}
+      label={onToggle ? undefined : partsLabel(totalItems, selected.length, 'objetos')}
     >
       {drawEach(rowSizes, (size, row) => {
         const first = rowSizes.slice(0, row).reduce((sum, before) => sum + before, 0);
@@ -201,7 +201,7 @@ function SetVisual({ visual: { totalItems }, selected, onToggle, tone }: Picture
           </View>
         );
       })}
-    </View>
+    </SpokenPicture>
   );
 }
 

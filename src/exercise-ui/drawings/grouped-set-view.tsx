@@ -2,7 +2,7 @@
 import { Text, View } from 'react-native';
 import type { GroupedSetVisual } from '@/exercises/core/record/presentations';
 import { drawEach, drawTimes } from '../text/draw-each';
-import { spokenPicture } from '../text/spoken-picture';
+import { SpokenPicture } from '../text/spoken-picture';
 import { countersPerRow, type GroupState, groupedSetLabel, groupStates } from './grouped-set';
 
 type GroupedSetVisualProps = {
@@ -43,9 +43,9 @@ export function GroupedSetVisualView({ visual, compact = false, emphasizeNeutral
     );
   const minHeight = compact ? 42 : 56;
   return (
-    <View
+    <SpokenPicture
       className={`w-full max-w-[350px] items-center self-center rounded-card bg-brand-soft ${compact ? 'p-2' : 'p-3'}`}
-      {...spokenPicture(groupedSetLabel(visual))}
+      label={groupedSetLabel(visual)}
     >
       {layout === 'groups' ? (
         <View className="flex-row flex-wrap justify-center" style={{ gap: compact ? 5.25 : 7 }}>
@@ -79,7 +79,7 @@ export function GroupedSetVisualView({ visual, compact = false, emphasizeNeutral
           ))}
         </View>
       )}
-    </View>
+    </SpokenPicture>
   );
 }
 

@@ -5,14 +5,14 @@ import type { MeasureBalance, ObjectPictureId } from '@/exercises/core/record/pr
 import { FittingText } from '@/platform/fitting-text';
 import { drawEach } from '../text/draw-each';
 import { INK } from '../text/drawing-colors';
-import { spokenPicture } from '../text/spoken-picture';
+import { SpokenPicture } from '../text/spoken-picture';
 import { ObjectPicture } from './object-picture';
 
 export function BankNotes({ amounts }: { amounts: readonly number[] }) {
   return (
-    <View
+    <SpokenPicture
       className="w-full flex-row justify-center gap-3"
-      {...spokenPicture(`Billetes: ${amounts.map((amount) => `${amount} pesos`).join(' y ')}.`)}
+      label={`Billetes: ${amounts.map((amount) => `${amount} pesos`).join(' y ')}.`}
     >
       {drawEach(amounts, (amount) => (
         <View className="max-w-[48%] shrink rounded-control border border-line bg-[#F1F3F5] px-4 py-5">
@@ -21,7 +21,7 @@ export function BankNotes({ amounts }: { amounts: readonly number[] }) {
           </FittingText>
         </View>
       ))}
-    </View>
+    </SpokenPicture>
   );
 }
 
@@ -31,7 +31,7 @@ const PAN = { fill: '#DFEFFF', stroke: '#195DB5', strokeWidth: 3, strokeLinejoin
 export function Balance({ balance, object }: { balance: MeasureBalance; object: ObjectPictureId | undefined }) {
   const { left, right, weights = [right] } = balance;
   return (
-    <View className="self-center" style={canvas} {...spokenPicture(balanceLabel(balance))}>
+    <SpokenPicture className="self-center" style={canvas} label={balanceLabel(balance)}>
       <Svg height={canvas.height} viewBox={`0 0 ${canvas.width} ${canvas.height}`} width={canvas.width}>
         <Polygon fill={INK} points="150,140 138,158 162,158" />
         <Line stroke={INK} strokeWidth={4} x1={150} x2={150} y1={158} y2={180} />
@@ -58,7 +58,7 @@ export function Balance({ balance, object }: { balance: MeasureBalance; object: 
           </View>
         ))}
       </View>
-    </View>
+    </SpokenPicture>
   );
 }
 

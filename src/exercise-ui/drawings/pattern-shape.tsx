@@ -1,10 +1,10 @@
 /** The shapes of repeating patterns: one alone, or a sequence with a box for the missing one. */
-import { Text, View } from 'react-native';
+import { Text } from 'react-native';
 import Svg, { Circle, Polygon, Rect } from 'react-native-svg';
 import { drawEach } from '../text/draw-each';
 import { GapBox } from '../text/gap-box';
 import { usePageWidth } from '../text/page-width';
-import { spokenPicture } from '../text/spoken-picture';
+import { SpokenPicture } from '../text/spoken-picture';
 import { isPatternShape, type PatternShapeText, patternShapes, shapeSequenceLabel } from './pattern-shapes';
 
 const outline = { stroke: '#14253D', strokeWidth: 3, strokeLinejoin: 'round' } as const;
@@ -60,9 +60,9 @@ export function ShapeSequence({ sequence, value }: ShapeSequenceProps) {
   const tokens = sequence.split(' ');
   const size = shapeSize(tokens.filter(isPatternShape).length, usePageWidth());
   return (
-    <View
+    <SpokenPicture
       className="flex-row flex-wrap items-center justify-center gap-1"
-      {...spokenPicture(shapeSequenceLabel(sequence))}
+      label={shapeSequenceLabel(sequence)}
     >
       {drawEach(tokens, (token) =>
         isPatternShape(token) ? (
@@ -79,6 +79,6 @@ export function ShapeSequence({ sequence, value }: ShapeSequenceProps) {
           </GapBox>
         ),
       )}
-    </View>
+    </SpokenPicture>
   );
 }

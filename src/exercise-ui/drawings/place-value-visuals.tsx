@@ -4,7 +4,7 @@ import { Copy, Heading } from '@/app/ui/ui-kit';
 import type { NumberPresentation } from '@/exercises/core/record/presentations';
 import { FittingText } from '@/platform/fitting-text';
 import { drawEach } from '../text/draw-each';
-import { spokenPicture } from '../text/spoken-picture';
+import { SpokenPicture } from '../text/spoken-picture';
 import {
   calculateRepeatedDigitValues,
   formatWholeNumber,
@@ -27,9 +27,9 @@ type PlaceValueBoardProps = {
 
 export function PlaceValueBoard({ number, highlight }: PlaceValueBoardProps) {
   return (
-    <View
+    <SpokenPicture
       className="w-full flex-row gap-1 rounded-card bg-brand-soft p-2"
-      {...spokenPicture(`Tabla de posición del número ${number}`)}
+      label={`Tabla de posición del número ${number}`}
     >
       {drawEach(placeColumns(number), ({ digit, heading }, index) => {
         const highlighted = index === highlight;
@@ -46,7 +46,7 @@ export function PlaceValueBoard({ number, highlight }: PlaceValueBoardProps) {
           </View>
         );
       })}
-    </View>
+    </SpokenPicture>
   );
 }
 

@@ -1,9 +1,8 @@
 /** Rows of ten squares that show a first amount, what is added to it and what is taken away. */
-import { View } from 'react-native';
 import Svg, { Rect } from 'react-native-svg';
 import { drawEach } from '../text/draw-each';
 import { OUTLINE } from '../text/drawing-colors';
-import { spokenPicture } from '../text/spoken-picture';
+import { SpokenPicture } from '../text/spoken-picture';
 import { type TenBarSquare, tenBarSquares, tenBarsLabel } from './early-visual-figures';
 
 const fills: Record<TenBarSquare, string> = {
@@ -18,7 +17,7 @@ type TenBarsProps = { first: number; second?: number | undefined; taken?: number
 export function TenBars({ first, second = 0, taken = 0 }: TenBarsProps) {
   const amounts = { first, second, taken };
   return (
-    <View className="items-center gap-2" {...spokenPicture(tenBarsLabel(amounts))}>
+    <SpokenPicture className="items-center gap-2" label={tenBarsLabel(amounts)}>
       {drawEach(tenBarSquares(amounts), (squares) => (
         <Svg height={28} viewBox="0 0 262 28" width={262}>
           {drawEach(squares, (square, place) => (
@@ -35,6 +34,6 @@ export function TenBars({ first, second = 0, taken = 0 }: TenBarsProps) {
           ))}
         </Svg>
       ))}
-    </View>
+    </SpokenPicture>
   );
 }

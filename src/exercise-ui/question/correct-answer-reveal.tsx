@@ -8,6 +8,7 @@ import { labeledPairForOption } from '../answers/labeled-pairs';
 import { NumberOrderSolution } from '../answers/number-order-input';
 import { drawEach } from '../text/draw-each';
 import { FractionNotationView } from '../text/fraction-notation';
+import { MixedNumberNotationView } from '../text/mixed-number-notation';
 import { usePageWidth } from '../text/page-width';
 import {
   type CorrectAnswerPresentation,
@@ -56,14 +57,13 @@ export function CorrectAnswerReveal({ exercise }: { exercise: Exercise }) {
   if (!presentation) return null;
   const leadIn = correctAnswerFeedbackText(presentation);
 
-  if (presentation.kind === 'equivalence' || presentation.kind === 'fraction-selection') {
-    return <Line success>{leadIn}</Line>;
-  }
   if (presentation.kind !== 'options') {
+    const drawing = answerDrawing(presentation);
+    if (!drawing) return <Line success>{leadIn}</Line>;
     return (
       <View className="gap-2">
         <Line>{leadIn}</Line>
-        <AnswerDrawing presentation={presentation} />
+        {drawing}
       </View>
     );
   }
@@ -91,7 +91,8 @@ export function CorrectAnswerReveal({ exercise }: { exercise: Exercise }) {
   );
 }
 
-function AnswerDrawing({ presentation }: { presentation: CorrectAnswerPresentation }) {
+/** Nothing where the words before it already say the answer. */
+function answerDrawing(presentation: Exclude<CorrectAnswerPresentation, { kind: 'options' }>): ReactNode {
   switch (presentation.kind) {
     case 'number-order':
       return <NumberOrderSolution order={presentation.order} />;
@@ -107,8 +108,17 @@ function AnswerDrawing({ presentation }: { presentation: CorrectAnswerPresentati
           <FractionNotationView fraction={presentation.value} tone="correct" />
         </View>
       );
-    default:
+    case 'mixed-number':
+      return (
+        <View className="self-start">
+          <MixedNumberNotationView tone="correct" value={presentation.value} />
+        </View>
+      );
+    case 'equivalence':
+    case 'fraction-selection':
       return null;
+    default:
+      return presentation satisfies never;
   }
 }
 

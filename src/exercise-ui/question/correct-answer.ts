@@ -82,10 +82,14 @@ export function correctAnswerFeedbackText(presentation: CorrectAnswerPresentatio
       return presentation.multipleRequired && presentation.optionIds.length > 1
         ? 'Las respuestas correctas son:'
         : 'La respuesta correcta es:';
+    case 'decimal-line':
+      return 'La respuesta correcta es:';
+    case 'fraction':
+    case 'decimal':
+    case 'mixed-number':
+      return presentation.oneOfMany ? 'Una respuesta correcta es:' : 'La respuesta correcta es:';
     default:
-      return 'oneOfMany' in presentation && presentation.oneOfMany
-        ? 'Una respuesta correcta es:'
-        : 'La respuesta correcta es:';
+      return presentation satisfies never;
   }
 }
 

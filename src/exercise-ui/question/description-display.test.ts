@@ -14,6 +14,8 @@ test.each([
   ['grade3_nat_words_to_number', 'siete mil cuatrocientos diecinueve', 'written-number'],
   ['grade5_inequality_set', 'x < 5', 'variable-expression'],
   ['grade5_missing_addend', 'x + 3 = 9', 'variable-expression'],
+  ['grade5_natural_addition', '1 234 + 567', 'column-operation'],
+  ['grade5_natural_addition', '1 234 + 567 + 8', 'math'],
   ['grade4_measure_length', '3 m', 'quantity'],
   ['grade4_expand_large', '3 decenas', 'quantity'],
   ['grade4_expand_large', '3 decenas y 4 unidades', 'quantity-composition'],

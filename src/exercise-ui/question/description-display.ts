@@ -3,6 +3,7 @@
  * rule that gives a drawing holds.
  */
 import type { Exercise, MultipleChoiceExercise } from '@/exercises/core/record/exercise';
+import { type ColumnSum, parseColumnOperation } from '../text/column-rows';
 import { comparisonDisplay } from '../text/prompt-expressions';
 import { parseQuantity, parseQuantityComposition } from '../text/quantity-text';
 import { romanNumeralDisplayContent } from '../text/roman-numerals';
@@ -12,6 +13,7 @@ export type DescriptionDisplay =
   | { type: 'math'; text: string }
   | { type: 'variable-expression'; text: string }
   | { type: 'missing-value'; text: string; longestValue: string }
+  | ({ type: 'column-operation'; text: string } & ColumnSum)
   | { type: 'shape-sequence'; text: string }
   | { type: 'quantity'; text: string }
   | { type: 'quantity-composition'; text: string }
@@ -65,6 +67,14 @@ const operations = new Set([
 const operationFamilies =
   /^(?:grade2_|grade3_|grade4_(?:mental|mult|div|round)_|grade5_(?:mult|pow|root|div|md|dv|pr|mm|fr|dec)_|grade6_(?:nat|eq)_)/;
 
+const columnOperations = new Set([
+  'grade5_natural_addition',
+  'grade5_natural_subtraction',
+  'grade5_dec_add_same',
+  'grade5_dec_add_different',
+  'grade5_dec_subtract',
+]);
+
 const equations = new Set([
   'grade5_missing_addend',
   'grade5_missing_minuend',
@@ -114,7 +124,10 @@ const rules: readonly ((described: Described) => DescriptionDisplay | undefined)
     if (/^\p{L}+(?: \p{L}+)+$/u.test(text)) return { type: 'written-number', text };
     // A sign to be found gets the same box as a number.
     const data = choice && comparisonDisplay(text) ? text.replace('__', '□') : text;
-    if (!choice || !data.includes('□')) return { type: 'math', text };
+    if (!choice || !data.includes('□')) {
+      const sum = columnOperations.has(generatorId) ? parseColumnOperation(text) : undefined;
+      return sum ? { type: 'column-operation', text, ...sum } : { type: 'math', text };
+    }
     return { type: 'missing-value', text: data, longestValue: longestOptionText(choice) };
   },
 

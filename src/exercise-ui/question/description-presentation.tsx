@@ -1,6 +1,7 @@
 /** Draws the data text of a question in the form that its display names. */
 import { Text } from 'react-native';
 import { ShapeSequence } from '../drawings/pattern-shape';
+import { ColumnOperation } from '../text/column-operation';
 import { hasDrawnMath } from '../text/drawn-math';
 import { MathDataCard } from '../text/math-data-card';
 import { MathHeroText, RadicalHero } from '../text/math-text';
@@ -49,6 +50,12 @@ export function DescriptionPresentation({ display, answers: { chosen, shown } }:
       return (
         <MathDataCard>
           <MissingValueLayout expression={text} longestValue={display.longestValue} value={shown} />
+        </MathDataCard>
+      );
+    case 'column-operation':
+      return (
+        <MathDataCard>
+          <ColumnOperation answer={shown} fontSize={36} operands={display.operands} operator={display.operator} />
         </MathDataCard>
       );
     case 'quantity':

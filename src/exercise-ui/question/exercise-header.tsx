@@ -1,9 +1,9 @@
 /** The question itself, with its fractions stacked and, in story problems, its numbers coloured. */
 import { Text, View } from 'react-native';
 import { DENOMINATOR_COLOR } from '../text/fraction-notation';
-import { fractionLabel } from '../text/fraction-text';
+import { fractionLabel } from '../text/notation-text';
 import { keepNumbersTogether, promptFractionParts, promptNumberParts } from '../text/prompt-text';
-import { spokenPicture } from '../text/spoken-picture';
+import { SpokenPicture } from '../text/spoken-picture';
 
 type ExerciseHeaderProps = { prompt: string; highlightNumbers?: boolean };
 
@@ -43,9 +43,9 @@ type InlineFractionProps = { numerator: number; denominator: number; fontSize?: 
 export function InlineFraction({ numerator, denominator, fontSize = 18 }: InlineFractionProps) {
   const digits = { fontSize, lineHeight: Math.round(fontSize * 1.1) };
   return (
-    <View
+    <SpokenPicture
       className="items-center px-1 native:translate-y-3 web:align-middle"
-      {...spokenPicture(fractionLabel({ numerator, denominator }))}
+      label={fractionLabel({ numerator, denominator })}
     >
       <Text className="font-extrabold text-brand" style={digits}>
         {numerator}
@@ -54,6 +54,6 @@ export function InlineFraction({ numerator, denominator, fontSize = 18 }: Inline
       <Text className="font-extrabold" style={[digits, { color: DENOMINATOR_COLOR }]}>
         {denominator}
       </Text>
-    </View>
+    </SpokenPicture>
   );
 }

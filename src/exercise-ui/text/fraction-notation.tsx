@@ -1,8 +1,8 @@
 /** A fraction as it is written by hand: the numerator over a bar over the denominator, each in its own colour. */
 import { Text, View } from 'react-native';
 import type { FractionValue } from '@/exercises/core/numbers/values';
-import { fractionLabel, fractionTerm } from './fraction-text';
-import { spokenPicture } from './spoken-picture';
+import { fractionLabel, fractionTerm } from './notation-text';
+import { SpokenPicture } from './spoken-picture';
 
 export type FractionTone = 'default' | 'correct' | 'incorrect';
 type FractionNotationSize = 'regular' | 'compact' | 'inline';
@@ -36,13 +36,13 @@ export function FractionNotationView({ fraction, size = 'regular', tone = 'defau
     </Text>
   );
   return (
-    <View style={{ alignItems: 'center', minWidth }} {...spokenPicture(fractionLabel(fraction))}>
+    <SpokenPicture style={{ alignItems: 'center', minWidth }} label={fractionLabel(fraction)}>
       {/* The bar is as wide as the longer term, so that it covers 1 000 as well as 4. */}
       <View style={{ minWidth: size === 'compact' ? minWidth : BAR_WIDTH, gap: 3 }}>
         {term(fraction.numerator, NUMERATOR_COLOR)}
         <View className="rounded-full bg-interactive" style={{ height: 3 }} />
         {term(fraction.denominator, DENOMINATOR_COLOR)}
       </View>
-    </View>
+    </SpokenPicture>
   );
 }

@@ -1,15 +1,15 @@
 /** "mcm(4, 6) = ?", with the learner's choice in the box. */
-import { Text, View } from 'react-native';
+import { Text } from 'react-native';
 import { FittingText } from '@/platform/fitting-text';
 import { GapBox } from './gap-box';
-import { spokenPicture } from './spoken-picture';
+import { SpokenPicture } from './spoken-picture';
 
 type LeastCommonMultipleLineProps = { denominators: readonly [number, number]; chosen: string | undefined };
 
 export function LeastCommonMultipleLine({ denominators, chosen }: LeastCommonMultipleLineProps) {
   const label = `mcm de ${denominators.join(' y ')}${chosen ? ` es ${chosen}` : ''}`;
   return (
-    <View className="w-full flex-row items-center justify-center gap-2" {...spokenPicture(label)}>
+    <SpokenPicture className="w-full flex-row items-center justify-center gap-2" label={label}>
       <FittingText className="shrink text-3xl font-extrabold text-ink" minimumFontScale={0.75}>
         {`mcm(${denominators.join(', ')})`}
       </FittingText>
@@ -17,6 +17,6 @@ export function LeastCommonMultipleLine({ denominators, chosen }: LeastCommonMul
       <GapBox className="h-[52px] w-[70px]" filled={chosen !== undefined}>
         <Text className={`text-3xl font-extrabold ${chosen ? 'text-brand' : 'text-muted'}`}>{chosen ?? '?'}</Text>
       </GapBox>
-    </View>
+    </SpokenPicture>
   );
 }

@@ -12,7 +12,7 @@ import { type RootIndex, radicalAccessibilityText, radicalMeasures, splitRadical
 import { heroTextStyle, mathHeroFontSize } from './math-text-sizing';
 import { usePageWidth } from './page-width';
 import { unbroken } from './prompt-text';
-import { spokenPicture } from './spoken-picture';
+import { SpokenPicture } from './spoken-picture';
 
 /** The hero size of a text on the current page. */
 export function useMathHeroFontSize(text: string, reservedWidth = 0): number {
@@ -104,9 +104,9 @@ type RadicalLineProps = { text: string; fontSize: number; color?: string | undef
 /** A text with its roots and exponents drawn, on one line. */
 export function RadicalLine({ text, fontSize, color = INK }: RadicalLineProps) {
   return (
-    <View
+    <SpokenPicture
       style={{ flexDirection: 'row', alignItems: 'flex-start', justifyContent: 'center' }}
-      {...spokenPicture(radicalAccessibilityText(text))}
+      label={radicalAccessibilityText(text)}
     >
       {drawEach(splitRadicals(text), (piece) => {
         switch (piece.type) {
@@ -128,7 +128,7 @@ export function RadicalLine({ text, fontSize, color = INK }: RadicalLineProps) {
             return piece satisfies never;
         }
       })}
-    </View>
+    </SpokenPicture>
   );
 }
 

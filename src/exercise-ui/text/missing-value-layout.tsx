@@ -18,7 +18,7 @@ import {
   sumRows,
 } from './missing-value';
 import { usePageWidth } from './page-width';
-import { spokenPicture } from './spoken-picture';
+import { SpokenPicture } from './spoken-picture';
 
 type MissingValueProps = GapValue & { expression: string };
 
@@ -41,7 +41,7 @@ function RowsWithGap({ rows, ...gap }: GapValue & { rows: readonly string[] }) {
   const { fontSize, ...box } = rowMeasures(rows, gap, usePageWidth());
   const label = rows.join(' ').replace('□', gap.value ?? MISSING_VALUE_WORDS);
   return (
-    <View className="items-center gap-2" {...spokenPicture(label)}>
+    <SpokenPicture className="items-center gap-2" label={label}>
       {rows.map((row) => {
         const around = aroundGap(row);
         if (!around) return <RadicalLine fontSize={fontSize} key={row} text={row} />;
@@ -54,7 +54,7 @@ function RowsWithGap({ rows, ...gap }: GapValue & { rows: readonly string[] }) {
           </View>
         );
       })}
-    </View>
+    </SpokenPicture>
   );
 }
 
@@ -64,7 +64,7 @@ export function MissingValueExpression({ expression, ...gap }: MissingValueProps
   const line = { fontSize, lineHeight: box.boxHeight };
   const before = parts.before ? <Piece {...line} text={parts.before} /> : null;
   return (
-    <View className="w-full items-center gap-2" {...spokenPicture(missingExpressionLabel(parts, gap.value))}>
+    <SpokenPicture className="w-full items-center gap-2" label={missingExpressionLabel(parts, gap.value)}>
       {parts.context ? (
         <FittingText className="w-full text-center text-xl font-bold text-secondary" minimumFontScale={0.75}>
           {parts.context}
@@ -80,7 +80,7 @@ export function MissingValueExpression({ expression, ...gap }: MissingValueProps
         </View>
         {parts.after ? <Piece {...line} text={parts.after} /> : null}
       </View>
-    </View>
+    </SpokenPicture>
   );
 }
 

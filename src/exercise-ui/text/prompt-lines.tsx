@@ -17,7 +17,7 @@ import {
   powerOfTenParts,
   sequenceFontSize,
 } from './prompt-expressions';
-import { spokenPicture } from './spoken-picture';
+import { SpokenPicture } from './spoken-picture';
 
 /** A text whose form none of the drawings below can read. */
 function PlainData({ text }: { text: string }) {
@@ -52,7 +52,7 @@ function ComparisonRow({
   const { left, right, highlighted } = comparison;
   const size = useMathHeroFontSize(left + right, SIGN_BOX_ROOM);
   return (
-    <MathDataCard {...spokenPicture(comparisonLabel(comparison))}>
+    <MathDataCard label={comparisonLabel(comparison)}>
       <View className="w-full flex-row items-center justify-center gap-2">
         <ComparedNumber highlighted={highlighted?.left} size={size} text={left} />
         <GapBox className="size-[42px]" filled={selectedSign !== undefined}>
@@ -91,9 +91,9 @@ export function NumberSequenceLine({ sequence, rule, selected }: NumberSequenceP
   const fontSize = sequenceFontSize(terms, selected);
   return (
     <View className="gap-3">
-      <View
+      <SpokenPicture
         className="w-full flex-row items-center gap-1"
-        {...spokenPicture(`Secuencia: ${terms.join(', después ')}. Falta un término.`)}
+        label={`Secuencia: ${terms.join(', después ')}. Falta un término.`}
       >
         {drawEach(terms, (term, index) => {
           const gap = term === '?';
@@ -114,7 +114,7 @@ export function NumberSequenceLine({ sequence, rule, selected }: NumberSequenceP
             </>
           );
         })}
-      </View>
+      </SpokenPicture>
       {rule ? (
         <View className="flex-row items-center justify-center gap-2">
           <Lightbulb aria-hidden color={RULE_ICON} size={20} strokeWidth={2.2} />

@@ -3,16 +3,16 @@ import { Text, View } from 'react-native';
 import { drawEach } from './draw-each';
 import { MathHeroText } from './math-text';
 import { parseQuantity, parseQuantityComposition } from './quantity-text';
-import { spokenPicture } from './spoken-picture';
+import { SpokenPicture } from './spoken-picture';
 
 export function QuantityPresentation({ text }: { text: string }) {
   const quantity = parseQuantity(text);
   if (!quantity) return <Text className="text-center text-3xl font-bold text-ink">{text}</Text>;
   return (
-    <View className="w-full" {...spokenPicture(text)}>
+    <SpokenPicture className="w-full" label={text}>
       <MathHeroText text={quantity.number} />
       <Text className="text-center text-xl font-semibold text-ink">{quantity.unit}</Text>
-    </View>
+    </SpokenPicture>
   );
 }
 
@@ -21,7 +21,7 @@ export function QuantityComposition({ text }: { text: string }) {
   const parts = parseQuantityComposition(text);
   if (!parts) return null;
   return (
-    <View className="max-w-[360px] gap-1 self-center pr-8" {...spokenPicture(text)}>
+    <SpokenPicture className="max-w-[360px] gap-1 self-center pr-8" label={text}>
       {drawEach(parts, ({ number, unit }, index) => (
         <View className="flex-row items-baseline">
           <Text className="w-8 text-center text-xl font-bold text-ink">{index > 0 ? '+' : ''}</Text>
@@ -30,6 +30,6 @@ export function QuantityComposition({ text }: { text: string }) {
           </Text>
         </View>
       ))}
-    </View>
+    </SpokenPicture>
   );
 }

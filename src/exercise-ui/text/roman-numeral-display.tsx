@@ -4,7 +4,6 @@ import { drawEach } from './draw-each';
 import { MathDataCard } from './math-data-card';
 import { usePageWidth } from './page-width';
 import { numeralCharacters, romanNumeralLabel, romanNumeralSize } from './roman-numerals';
-import { spokenPicture } from './spoken-picture';
 
 type RomanNumeralDisplayProps = { numeral: string; selectedFragment?: string | undefined; compact?: boolean };
 
@@ -12,7 +11,7 @@ export function RomanNumeralDisplay({ numeral, selectedFragment, compact = false
   const fontSize = romanNumeralSize(numeral, compact, usePageWidth());
   const side = Math.max(22, fontSize * 1.2);
   return (
-    <MathDataCard {...spokenPicture(romanNumeralLabel(numeral, selectedFragment))}>
+    <MathDataCard label={romanNumeralLabel(numeral, selectedFragment)}>
       <View className="flex-row items-center justify-center">
         {drawEach(numeralCharacters(numeral, selectedFragment), ({ text, gap }) =>
           gap ? (

@@ -1,0 +1,101 @@
+/** A line cut into ten steps, whose marks can take taps, with coloured points on some of them. */
+import { Pressable, Text, View } from 'react-native';
+import { decimalLineLabel } from '@/exercises/core/numbers/decimal-line';
+import type { DecimalLine } from '@/exercises/core/numbers/values';
+import { drawEach, drawTimes } from '../text/draw-each';
+
+export type DecimalLinePoint = {
+  /** The mark on which it stands, 0 to 10. */
+  index: number;
+  label?: string | undefined;
+  color: string;
+  hollow?: boolean | undefined;
+};
+
+type DecimalPracticeLineProps = {
+  line: DecimalLine;
+  points: readonly DecimalLinePoint[];
+  /** Receives the mark that was tapped. Without it the line is a picture. */
+  onSelect?: ((index: number) => void) | undefined;
+  disabled?: boolean | undefined;
+};
+
+const LAST_MARK = 10;
+const MARK_WIDTH = 28;
+const POINT_SIZE = 28;
+const LABEL_WIDTH = 72;
+
+const centred = (mark: number, width: number) =>
+  ({ position: 'absolute', left: `${mark * 10}%`, width, marginLeft: -width / 2 }) as const;
+
+export function DecimalPracticeLine({ line, points, onSelect, disabled = false }: DecimalPracticeLineProps) {
+  const isEnd = (mark: number) => mark === 0 || mark === LAST_MARK;
+  return (
+    <View className="w-full rounded-card border border-line bg-white px-3">
+      <View style={{ height: 112 }}>
+        <View className="absolute w-full rounded-full bg-ink" style={{ top: 56, height: 3.5 }} />
+        {drawTimes(LAST_MARK + 1, (mark) => (
+          <>
+            <Pressable
+              accessibilityLabel={
+                isEnd(mark) ? decimalLineLabel(line, mark) : `Marca ${mark} desde el extremo izquierdo`
+              }
+              disabled={disabled || !onSelect}
+              onPress={() => onSelect?.(mark)}
+              role={onSelect ? 'button' : undefined}
+              style={{ ...centred(mark, MARK_WIDTH), top: 40, height: 52, alignItems: 'center', paddingTop: 8 }}
+            >
+              <View className="rounded-full bg-ink" style={{ width: 1.75, height: 18 }} />
+            </Pressable>
+            {isEnd(mark) ? (
+              <Text
+                aria-hidden
+                className="text-center text-lg font-bold text-ink"
+                numberOfLines={1}
+                style={{ ...centred(mark, LABEL_WIDTH), top: 84 }}
+              >
+                {decimalLineLabel(line, mark)}
+              </Text>
+            ) : null}
+          </>
+        ))}
+        {drawEach(points, (point) => (
+          <Point point={point} shared={points.some((other) => other !== point && other.index === point.index)} />
+        ))}
+      </View>
+    </View>
+  );
+}
+
+/** Lets taps through to the mark under it. */
+function Point({
+  point: { index, label, color, hollow = false },
+  shared,
+}: {
+  point: DecimalLinePoint;
+  shared: boolean;
+}) {
+  const below = shared && label?.startsWith('B');
+  return (
+    <View pointerEvents="none" style={{ ...centred(index, LABEL_WIDTH), top: 44, alignItems: 'center' }}>
+      <View
+        style={{
+          width: POINT_SIZE,
+          height: POINT_SIZE,
+          borderRadius: POINT_SIZE / 2,
+          borderWidth: 3,
+          borderColor: hollow ? color : 'white',
+          backgroundColor: hollow ? 'white' : color,
+        }}
+      />
+      {label ? (
+        <Text
+          className="absolute w-full text-center"
+          style={{ color, fontSize: 20, lineHeight: 24, fontWeight: '700', ...(below ? { top: 36 } : { bottom: 40 }) }}
+        >
+          {label}
+        </Text>
+      ) : null}
+    </View>
+  );
+}

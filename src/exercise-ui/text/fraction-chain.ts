@@ -1,0 +1,41 @@
+/** Option texts that list or compare fractions: "3/4 y 6/8", "1/4 < 2/5 < 3/4". */
+import type { FractionValue } from '@/exercises/core/numbers/values';
+import { fractionLabel } from './notation-text';
+
+const spokenSigns = { y: 'y', '<': 'es menor que', '>': 'es mayor que' } as const;
+type ChainSign = keyof typeof spokenSigns;
+
+export interface FractionChain {
+  fractions: readonly FractionValue[];
+  /** One between each two fractions. */
+  signs: readonly ChainSign[];
+}
+
+/** Nothing for a text of any other form, a single fraction included. */
+export function parseFractionChain(text: string | undefined): FractionChain | null {
+  const pieces = text?.trim().split(/\s+/) ?? [];
+  if (pieces.length < 3 || pieces.length % 2 === 0) return null;
+  const fractions = pieces.filter((_, index) => index % 2 === 0).map((piece) => /^(\d+)\/(\d+)$/.exec(piece));
+  const signs = pieces.filter((_, index) => index % 2 === 1);
+  if (!fractions.every((match) => match !== null) || !signs.every(isChainSign)) return null;
+  return {
+    fractions: fractions.map(([, numerator, denominator]) => ({
+      numerator: Number(numerator),
+      denominator: Number(denominator),
+    })),
+    signs,
+  };
+}
+
+function isChainSign(piece: string): piece is ChainSign {
+  return Object.hasOwn(spokenSigns, piece);
+}
+
+export function fractionChainLabel({ fractions, signs }: FractionChain): string {
+  return fractions
+    .flatMap((fraction, index) => {
+      const sign = signs[index];
+      return sign ? [fractionLabel(fraction), spokenSigns[sign]] : [fractionLabel(fraction)];
+    })
+    .join(' ');
+}

@@ -1,0 +1,23 @@
+/** A mixed number: the whole part beside its fraction. */
+import { Text } from 'react-native';
+import type { MixedNumberValue } from '@/exercises/core/numbers/values';
+import { FractionNotationView, type FractionTone } from './fraction-notation';
+import { mixedNumberLabel } from './notation-text';
+import { SpokenPicture } from './spoken-picture';
+
+const toneColors: Record<FractionTone, string> = {
+  default: 'text-ink',
+  correct: 'text-success',
+  incorrect: 'text-danger',
+};
+
+type MixedNumberNotationProps = { value: MixedNumberValue; tone?: FractionTone };
+
+export function MixedNumberNotationView({ value, tone = 'default' }: MixedNumberNotationProps) {
+  return (
+    <SpokenPicture className="flex-row items-center gap-2" label={mixedNumberLabel(value)}>
+      <Text className={`text-[40px] leading-[48px] font-extrabold ${toneColors[tone]}`}>{value.whole}</Text>
+      <FractionNotationView fraction={value} tone={tone} />
+    </SpokenPicture>
+  );
+}

@@ -1,0 +1,21 @@
+/** A drawing that screen readers take as one thing: they say its label, and all that it is made of stays silent. */
+import { createContext, type ReactNode, useContext } from 'react';
+import { View, type ViewProps } from 'react-native';
+
+const Silence = createContext(false);
+
+/** For what stands inside a control that says it all itself. */
+export function Silent({ children }: { children: ReactNode }) {
+  return <Silence value={true}>{children}</Silence>;
+}
+
+/** Without a label it is a plain view, whose pieces speak for themselves. */
+export function SpokenPicture({ label, ...view }: ViewProps & { label: string | undefined }) {
+  const silent = useContext(Silence);
+  if (silent || label === undefined) return <View {...view} />;
+  return (
+    <Silent>
+      <View {...view} accessibilityLabel={label} accessible role="img" />
+    </Silent>
+  );
+}
