@@ -123,7 +123,7 @@ export function ShownOption({
 }) {
   return (
     <SpokenPicture
-      className={`min-h-[35px] justify-center ${labeledPair ? 'w-full' : 'items-start'}`}
+      className={`min-h-[35px] max-w-full justify-center ${labeledPair ? 'w-full' : 'items-start'}`}
       label={optionLabel(option, 'correct', labeledPair)}
     >
       <OptionContent displayOnly labeledPair={labeledPair} option={option} state="correct" />
@@ -158,7 +158,7 @@ const textColors: Record<ChoiceState, string> = {
 function OptionContent({ option, state, labeledPair, mathFontSize, displayOnly = false }: ContentProps): ReactNode {
   const shownState = displayOnly ? 'idle' : state;
   const tone = notationTones[state];
-  const look = `text-center ${TEXT} ${textColors[shownState]}`;
+  const look = `${displayOnly ? '' : 'text-center'} ${TEXT} ${textColors[shownState]}`;
 
   if (labeledPair) return <PairLines color={textColors[shownState]} pair={labeledPair} />;
   if (option.division) return <DecimalDivisionView pair={option.division} textClassName={look} />;
@@ -166,15 +166,21 @@ function OptionContent({ option, state, labeledPair, mathFontSize, displayOnly =
   if (option.fraction) return <FractionNotationView fraction={option.fraction} tone={tone} />;
   if (option.mixedNumber) return <MixedNumberNotationView tone={tone} value={option.mixedNumber} />;
   if (option.text === undefined) return option satisfies never;
-  return <WrittenOption mathFontSize={mathFontSize} state={shownState} text={option.text} tone={tone} />;
+  return <WrittenOption look={look} mathFontSize={mathFontSize} state={shownState} text={option.text} tone={tone} />;
 }
 
 const TEXT = 'text-[19px] leading-[25px] font-extrabold';
 
-type WrittenOptionProps = { text: string; state: ChoiceState; tone: FractionTone; mathFontSize: number | undefined };
+type WrittenOptionProps = {
+  text: string;
+  look: string;
+  state: ChoiceState;
+  tone: FractionTone;
+  mathFontSize: number | undefined;
+};
 
 /** A text, or what the text names or writes: a shape, fractions, roots and exponents. */
-function WrittenOption({ text, state, tone, mathFontSize }: WrittenOptionProps) {
+function WrittenOption({ text, look, state, tone, mathFontSize }: WrittenOptionProps) {
   const color = textColors[state];
   const drawingColor = useThemeColor(answerColorRoles[state]);
   const chain = parseFractionChain(text);
@@ -199,8 +205,8 @@ function WrittenOption({ text, state, tone, mathFontSize }: WrittenOptionProps) 
       </FittingText>
     );
   }
-  const size = /^[<=>]$/.test(text) ? 'text-5xl leading-[44px] font-extrabold' : TEXT;
-  return <Text className={`text-center ${size} ${color}`}>{text}</Text>;
+  const sign = /^[<=>]$/.test(text);
+  return <Text className={sign ? `text-center text-5xl leading-[44px] font-extrabold ${color}` : look}>{text}</Text>;
 }
 
 function FractionChainLine({ chain, color, tone }: { chain: FractionChain; color: string; tone: FractionTone }) {

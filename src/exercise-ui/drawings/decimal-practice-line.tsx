@@ -50,9 +50,10 @@ export function DecimalPracticeLine({ line, points, onSelect, disabled = false }
             {isEnd(mark) ? (
               <Text
                 aria-hidden
-                className="text-center text-lg font-bold text-ink"
+                className="absolute text-lg font-bold text-ink"
                 numberOfLines={1}
-                style={{ ...centred(mark, LABEL_WIDTH), top: 84 }}
+                // Under the end of the line, and yet within the frame.
+                style={{ top: 84, ...(mark === 0 ? { left: -4 } : { right: -4 }) }}
               >
                 {decimalLineLabel(line, mark)}
               </Text>

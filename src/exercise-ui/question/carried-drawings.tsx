@@ -60,7 +60,7 @@ type FieldDrawnElsewhere =
   | 'targets';
 
 type FieldOf<Each> = Each extends unknown ? keyof Each : never;
-type DrawnField = Exclude<FieldOf<Exercise>, FieldDrawnElsewhere>;
+export type DrawnField = Exclude<FieldOf<Exercise>, FieldDrawnElsewhere>;
 type Carrying<Field, Each = Exercise> = Each extends unknown ? (Field extends keyof Each ? Each : never) : never;
 type ValueOf<Field, Each = Exercise> = Each extends unknown
   ? Field extends keyof Each

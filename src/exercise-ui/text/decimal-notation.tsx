@@ -3,6 +3,7 @@ import { Text, View } from 'react-native';
 import { displayDecimal, formatDecimal } from '@/exercises/core/numbers/exact-decimal';
 import { periodicDecimalLabel } from '@/exercises/core/numbers/rational-decimal-analysis';
 import type { DecimalDivision, DecimalRepresentation } from '@/exercises/core/numbers/values';
+import { drawEach } from './draw-each';
 import { decimalDivisionLabel } from './notation-text';
 import { SpokenPicture } from './spoken-picture';
 
@@ -37,10 +38,8 @@ export function DecimalDivisionView({ pair, textClassName = LARGE, showQuestion 
       className="flex-row flex-wrap items-center justify-center gap-x-2"
       label={decimalDivisionLabel(pair)}
     >
-      {pieces.map((piece) => (
-        <Text className={textClassName} key={piece}>
-          {piece}
-        </Text>
+      {drawEach(pieces, (piece) => (
+        <Text className={textClassName}>{piece}</Text>
       ))}
     </SpokenPicture>
   );

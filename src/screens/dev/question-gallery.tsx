@@ -8,6 +8,9 @@ import { type RandomSource, seededRandom } from '@/exercises/core/numbers/seeded
 import type { Exercise } from '@/exercises/core/record/exercise';
 import { allLearningPathNodesForGrade, grades } from '@/learning/path/learning-path';
 import { generateNodeSpecificCandidates } from '@/learning/practice/node-candidates';
+import { questionSamples } from './question-samples';
+
+const SAMPLES = 'samples';
 
 /** Each case of each model that a practice source asks, once for every stop that asks it. */
 function everyCase(practiceSource: string, random: RandomSource): Exercise[] {
@@ -18,22 +21,24 @@ function everyCase(practiceSource: string, random: RandomSource): Exercise[] {
   });
 }
 
-function caseName({ generation }: Exercise): string {
-  return `${generation?.generatorId} ${generation?.params.caseId}`;
+function caseName({ id, generation }: Exercise): string {
+  return id.startsWith(SAMPLES) ? id : `${generation?.generatorId} ${generation?.params.caseId}`;
 }
 
 type GalleryParams = {
-  /** A practice source, as the stops of the path name it. */
+  /** A practice source, as the stops of the path name it, or "samples" for one question of every kind. */
   source: string;
   /** Whether a wrong answer may be tried again. */
   mode?: 'guided' | 'scored';
   seed?: string;
   /** Only the first questions. */
   count?: string;
+  /** Only the cases whose names hold this text. */
+  only?: string;
 };
 
 export function QuestionGallery() {
-  const { source, mode = 'scored', seed = '1', count } = useLocalSearchParams<GalleryParams>();
+  const { source, mode = 'scored', seed = '1', count, only = '' } = useLocalSearchParams<GalleryParams>();
   const { startDemoSession } = useLiveOperations();
   const { back } = useRouter();
   const [sessionId, setSessionId] = useState<string>();
@@ -42,9 +47,10 @@ export function QuestionGallery() {
 
   useEffect(() => {
     const context = { kind: 'development', grade: 2, activityId: source } as const;
-    const questions = everyCase(source, seededRandom(seed));
+    const all = source === SAMPLES ? questionSamples() : everyCase(source, seededRandom(seed));
+    const questions = all.filter((exercise) => caseName(exercise).includes(only));
     setSessionId(startDemoSession({ mode, context }, () => questions.slice(0, count ? Number(count) : undefined)));
-  }, [startDemoSession, source, mode, seed, count]);
+  }, [startDemoSession, source, mode, seed, count, only]);
 
   if (!instance) return null;
   return (

@@ -119,6 +119,8 @@ interface OptionValues {
   division: DecimalDivision;
 }
 
+export type OptionKind = keyof OptionValues;
+
 /** Exactly one of the fields of `Values`. */
 type OneOf<Values> = {
   [Key in keyof Values]: Pick<Values, Key> & { [Other in Exclude<keyof Values, Key>]?: never };
