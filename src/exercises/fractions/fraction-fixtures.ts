@@ -96,6 +96,27 @@ export const writesMixedNumber: Solver = (exercise) => {
   return { type: exercise.type, whole: (numerator - rest) / denominator, numerator: rest, denominator };
 };
 
+/** Multiplies or divides both terms as the question says, or divides by all that they have in common. */
+export const changesForm: Solver = (exercise) => {
+  if (exercise.type !== 'fraction-input' || exercise.math?.kind !== 'fraction-transformation')
+    throw new Error('No card');
+  const { numerator, denominator } = exercise.math.source;
+  const [, factor] = exercise.prompt.match(/Amplía la fracción por (\d+)\./) ?? [];
+  if (factor) {
+    return { type: exercise.type, numerator: numerator * Number(factor), denominator: denominator * Number(factor) };
+  }
+  const { top, bottom } = ratio(numerator, denominator);
+  return { type: exercise.type, numerator: Number(top), denominator: Number(bottom) };
+};
+
+/** Adds or subtracts the numerators and keeps the denominator. */
+export const keepsDenominator: Solver = (exercise) => {
+  if (exercise.type !== 'fraction-input' || exercise.math?.kind !== 'fraction-operation') throw new Error('No card');
+  const { left, operation, right } = exercise.math;
+  const numerator = left.numerator + (operation === 'add' ? right.numerator : -right.numerator);
+  return { type: exercise.type, numerator, denominator: left.denominator };
+};
+
 /** Tries every term until both fractions are equal in value. */
 export const completesFraction: Solver = (exercise) => {
   if (exercise.type !== 'equivalent-fraction-missing-value') throw new Error('No fraction to complete');

@@ -4,6 +4,7 @@ import type { RandomSource } from '@/exercises/core/numbers/seeded-random';
 import type { Exercise } from '@/exercises/core/record/exercise';
 import { exerciseRepetitionKey } from '@/exercises/core/record/exercise-repetition-key';
 import { fractionPractice as grade4Fractions } from '@/exercises/fractions/grade-4/grade-4-fractions';
+import { fractionPractice as grade5Fractions } from '@/exercises/fractions/grade-5/grade-5-fractions';
 import { generateFractionProblems } from '@/exercises/fractions/grade-6/grade-6-fraction-problems';
 import { equalityClassPractice } from '@/exercises/numbers-decimals/grade-5/grade-5-equalities';
 import { multiplePractice } from '@/exercises/numbers-decimals/grade-5/grade-5-multiples';
@@ -49,6 +50,7 @@ const candidateSources: Readonly<Record<string, CandidateSource>> = {
   'fraction-problems': (_, random) => generateFractionProblems(12, random).map(withExplanationOnly),
   'grade5-multiples': forEachClass(multiplePractice, 90),
   'grade4-fractions': forEachClass(grade4Fractions, 60),
+  'grade5-fractions': forEachClass(grade5Fractions, 60),
 };
 
 /** Those that have exercises. */

@@ -185,7 +185,7 @@ function wordingFaults(exercise: Exercise): string[] {
   const { prompt, description = '' } = exercise;
   const options = exercise.type === 'multiple-choice' ? exercise.options.map(optionText) : [];
   return [
-    ...(/^[¿\p{Lu}][^¿?]*(((?<=, )¿\p{Ll}|(?<!, )¿\p{Lu})[^¿?]*\?( \p{Lu}[^¿?]*\.)?|\.|\?)$/u.test(prompt)
+    ...(/^[¿\p{Lu}][^¿?]*((((?<=, )¿\p{Ll}|(?<!, )¿\p{Lu})[^¿?]*)?\?( \p{Lu}[^¿?]*\.)?|\.)$/u.test(prompt)
       ? []
       : [`no whole sentence "${prompt}"`]),
     ...[prompt, description, ...options].flatMap((text) => [
@@ -228,7 +228,7 @@ export function questionNamed<Group extends string>(
   for (let round = 0; round < 2000; round += 1) {
     const exercise = practice(group, 24, random).find(({ id }) => id.endsWith(ending));
     if (exercise?.type === 'multiple-choice') {
-      const texts = [...exercise.options].sort((a, b) => a.id.localeCompare(b.id)).map(({ text }) => text ?? '');
+      const texts = [...exercise.options].sort((a, b) => a.id.localeCompare(b.id)).map(optionText);
       return { shown: exercise.description, options: texts };
     }
   }

@@ -10,6 +10,11 @@ export function fractionOfTerms([numerator, denominator]: Terms): FractionValue 
   return { numerator, denominator };
 }
 
+/** "3/4". */
+export function termsText([numerator, denominator]: Terms): string {
+  return `${numerator}/${denominator}`;
+}
+
 /** The numerators that make a proper fraction in lowest terms, ascending. */
 export function coprimeNumerators(denominator: number, from = 1): number[] {
   const numerators = Array.from({ length: denominator - from }, (_, index) => from + index);

@@ -1,6 +1,6 @@
 /** Fractions of a whole and more: proper or improper, equal to a natural number, and mixed numbers. */
 import { oneOf, pick } from '../../core/making/generator-helpers';
-import { groupBuilder, type ModelDraw } from '../../core/making/practice-unit';
+import { eitherChoice, groupBuilder, type ModelDraw } from '../../core/making/practice-unit';
 import type { RandomSource } from '../../core/numbers/seeded-random';
 import {
   buildMixedNumberFromVisual,
@@ -30,9 +30,7 @@ export const buildImproper = groupBuilder(improperModels, {
       helpId: 'frac-proper',
       params: { numerator, denominator },
       math: { kind: 'fraction', fraction: { numerator, denominator } },
-      choices: ['Propia', 'Impropia'],
-      correct: numerator < denominator ? 'Propia' : 'Impropia',
-      optionOrder: 'fixed',
+      ...eitherChoice('Propia', 'Impropia', numerator < denominator),
     };
   },
 
