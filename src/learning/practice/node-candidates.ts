@@ -8,6 +8,7 @@ import { fractionPractice as grade5Fractions } from '@/exercises/fractions/grade
 import { generateFractionProblems } from '@/exercises/fractions/grade-6/grade-6-fraction-problems';
 import { equalityClassPractice } from '@/exercises/numbers-decimals/grade-5/grade-5-equalities';
 import { multiplePractice } from '@/exercises/numbers-decimals/grade-5/grade-5-multiples';
+import { multiplicationPractice } from '@/exercises/numbers-decimals/grade-5/grade-5-multiplication';
 import { decimalUnderstandingPractice } from '@/exercises/numbers-decimals/grade-6/grade-6-decimal-stops';
 import { addSubtractPractice as grade2AddSubtract } from '@/exercises/whole-numbers/grade-2/grade-2-add-subtract';
 import { multiplyDividePractice as grade2MultiplyDivide } from '@/exercises/whole-numbers/grade-2/grade-2-multiply-divide';
@@ -46,6 +47,7 @@ const candidateSources: Readonly<Record<string, CandidateSource>> = {
   'grade4-division': forEachClass(grade4Division, 90),
   'grade4-measures': forEachClass(grade4Measures, 40),
   'grade5-equalities': forEachClass(equalityClassPractice, 20),
+  'grade5-multiplication': forEachClass(multiplicationPractice, 90),
   'decimal-understanding': (_, random) => decimalUnderstandingPractice(random),
   'fraction-problems': (_, random) => generateFractionProblems(12, random).map(withExplanationOnly),
   'grade5-multiples': forEachClass(multiplePractice, 90),

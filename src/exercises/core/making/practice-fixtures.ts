@@ -8,7 +8,7 @@ import type { Exercise, ExerciseOption, ExerciseResponse, MultipleChoiceExercise
 import { evaluate } from '../record/exercise-evaluation';
 import { exerciseModelId } from '../record/exercise-model';
 import { exerciseRepetitionKey } from '../record/exercise-repetition-key';
-import { exactValue, ratio, same } from './exact-fixtures';
+import { compared, exactValue, ratio, same } from './exact-fixtures';
 import { finalizeGeneratedExercise } from './exercise-generation';
 import type { ModelCases } from './practice-unit';
 
@@ -258,10 +258,12 @@ function solvesShown(option: string, { description = '' }: MultipleChoiceExercis
   return value !== undefined && value === worth(right);
 }
 
-/** "91 □ 19" or "91 __ 19" with one of the signs. */
+/** "91 □ 19", "91 __ 19", "2³ □ 3²" or "0,5 □ 0,45" with one of the signs. */
 export function comparesShown(sign: string, { description = '' }: MultipleChoiceExercise): boolean {
-  const [first, second] = numbersIn(description) as [number, number];
-  return { '<': first < second, '>': first > second, '=': first === second }[sign] === true;
+  const [first, second] = description.split(/□|__/).map(exactValue);
+  if (!first || !second) throw new Error(`Nothing to compare in ${description}`);
+  const order = compared(first, second);
+  return { '<': order < 0, '>': order > 0, '=': order === 0 }[sign] === true;
 }
 
 /** "12; 22; 32; □" with the option in the box keeps one distance. */
