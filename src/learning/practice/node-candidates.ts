@@ -19,6 +19,7 @@ import { mentalPractice as grade4Mental } from '@/exercises/whole-numbers/grade-
 import { divisionPractice as grade4Division } from '@/exercises/whole-numbers/grade-4/grade-4-mental-division';
 import { mentalMultiplicationPractice as grade4Multiplication } from '@/exercises/whole-numbers/grade-4/grade-4-mental-multiplication';
 import { naturalClassPractice as grade4Naturals } from '@/exercises/whole-numbers/grade-4/grade-4-natural-numbers';
+import { roundingPractice as grade4Rounding } from '@/exercises/whole-numbers/grade-4/grade-4-rounding';
 import { wordProblemPractice as grade4Stories } from '@/exercises/whole-numbers/grade-4/grade-4-word-problems';
 import { type LearningPathNode, practiceQuestionCountForNode } from '../path/learning-path';
 import { canonicalSkillsForExerciseForGrade } from './skills';
@@ -46,6 +47,7 @@ const candidateSources: Readonly<Record<string, CandidateSource>> = {
   'grade4-multiplication': (_, random) => grade4Multiplication(105, random),
   'grade4-division': forEachClass(grade4Division, 90),
   'grade4-measures': forEachClass(grade4Measures, 40),
+  'grade4-rounding': (_, random) => grade4Rounding(60, random),
   'grade5-equalities': forEachClass(equalityClassPractice, 20),
   'grade5-multiplication': forEachClass(multiplicationPractice, 90),
   'decimal-understanding': (_, random) => decimalUnderstandingPractice(random),

@@ -227,12 +227,15 @@ export function questionNamed<Group extends string>(
   const ending = `_${model}/${encodeURIComponent(recorded)}`;
   for (let round = 0; round < 2000; round += 1) {
     const exercise = practice(group, 24, random).find(({ id }) => id.endsWith(ending));
-    if (exercise?.type === 'multiple-choice') {
-      const texts = [...exercise.options].sort((a, b) => a.id.localeCompare(b.id)).map(optionText);
-      return { shown: exercise.description, options: texts };
-    }
+    if (exercise) return { shown: exercise.description, options: optionsAsMade(exercise) };
   }
   throw new Error(`${model} never asks ${recorded}`);
+}
+
+/** Unshuffled: the right option of most models, then the typical mistakes in the order of their weight. */
+export function optionsAsMade(exercise: Exercise | undefined): string[] {
+  const options = exercise?.type === 'multiple-choice' ? exercise.options : [];
+  return [...options].sort((a, b) => a.id.localeCompare(b.id)).map(optionText);
 }
 
 function rightText({ options, correctOptionId }: MultipleChoiceExercise): string {

@@ -1,4 +1,4 @@
-/** Comparing and rounding exact decimals. 2,675 to two places is 2,68, as on paper. */
+/** Rounding, as on paper: half rounds up. Whole numbers, and exact decimals with their comparison. */
 import type { RoundingDirection } from './decimal-names';
 import { decimalPower, validateDecimal, wholeQuotient } from './exact-decimal';
 import { isWholeWithin } from './integers';
@@ -18,6 +18,11 @@ export interface RoundingResult {
   carryWithinDecimal: boolean;
   /** The carry reached the units or went beyond them. */
   carryIntoInteger: boolean;
+}
+
+/** A whole number to the nearest multiple of the unit. */
+export function roundTo(value: number, unit: number): number {
+  return Math.floor((value + unit / 2) / unit) * unit;
 }
 
 /** −1, 0 or 1 as the first value is smaller than, equal to or larger than the second. */

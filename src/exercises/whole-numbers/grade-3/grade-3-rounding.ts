@@ -1,6 +1,7 @@
 /** Grade 3 exercises on rounding to hundreds and thousands. Half always rounds up. */
 import { drawUntil, formatNumber, oneOf, pick, wholeNumberLine } from '../../core/making/generator-helpers';
 import { groupBuilder, type ModelDraw, withDistractors } from '../../core/making/practice-unit';
+import { roundTo } from '../../core/numbers/exact-rounding';
 
 export const roundingModels = {
   round_hundred: ['clear', 'five', 'four-digit'],
@@ -60,7 +61,7 @@ export const buildRounding = groupBuilder(roundingModels, {
     const start = base * pick(random, 1, 8);
     const end = start + base;
     const marker = start + ((caseId === 'half' ? 5 : oneOf(random, [1, 2, 3, 4, 6, 7, 8, 9])) * base) / 10;
-    const answer = roundedTo(base, marker);
+    const answer = roundTo(marker, base);
     const between = [marker, start + base / 2, marker + base / 10, marker - base / 10];
     const inside = [...new Set(between)].filter((number) => number > start && number < end).slice(0, 2);
     const choices = [start, ...inside, end].sort((a, b) => a - b);
@@ -77,12 +78,12 @@ export const buildRounding = groupBuilder(roundingModels, {
 });
 
 function roundingQuestion(base: number, value: number): ModelDraw {
-  const answer = roundedTo(base, value);
+  const answer = roundTo(value, base);
   const below = Math.floor(value / base) * base;
   const wrong = [
     answer === below ? below + base : below,
-    roundedTo(base / 10, value),
-    roundedTo(base * 10, value),
+    roundTo(value, base / 10),
+    roundTo(value, base * 10),
     answer + base,
     answer - base,
     answer + 2 * base,
@@ -97,10 +98,6 @@ function roundingQuestion(base: number, value: number): ModelDraw {
       wrong.filter((number) => number !== value),
     ),
   };
-}
-
-function roundedTo(base: number, value: number): number {
-  return Math.floor((value + base / 2) / base) * base;
 }
 
 function helpFor(base: number): string {

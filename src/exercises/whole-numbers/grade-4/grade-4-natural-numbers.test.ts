@@ -4,7 +4,7 @@ import {
   comparesShown,
   FaultList,
   namesNeighbors,
-  optionText,
+  optionsAsMade,
   worth,
 } from '../../core/making/practice-fixtures';
 import { numberToSpanishWords } from '../../core/numbers/number-format';
@@ -100,9 +100,7 @@ test.each([
   ['equal digits that change places', expandLarge, 2, 0, [101_111, 110_111, 111_011, 111_101]],
   ['a sequence that ends at ten thousand', sequence, 20, 0.999, [10_000, 9990, 9991, 9999]],
 ] as const)('%s has the typical mistakes beside it', (_, build, variant, draw, numbers) => {
-  const exercise = build(variant, () => draw);
-  const options = exercise.type === 'multiple-choice' ? [...exercise.options] : [];
-  expect(options.sort((a, b) => a.id.localeCompare(b.id)).map((option) => worth(optionText(option)))).toEqual(numbers);
+  expect(optionsAsMade(build(variant, () => draw)).map(worth)).toEqual(numbers);
 });
 
 test('an unknown class and an empty practice are refused', () => {
