@@ -9,7 +9,11 @@ import { generateFractionProblems } from '@/exercises/fractions/grade-6/grade-6-
 import { equalityClassPractice } from '@/exercises/numbers-decimals/grade-5/grade-5-equalities';
 import { multiplePractice } from '@/exercises/numbers-decimals/grade-5/grade-5-multiples';
 import { multiplicationPractice } from '@/exercises/numbers-decimals/grade-5/grade-5-multiplication';
-import { decimalUnderstandingPractice } from '@/exercises/numbers-decimals/grade-6/grade-6-decimal-stops';
+import {
+  decimalDivisionPractice,
+  decimalInterpretationPractice,
+  decimalUnderstandingPractice,
+} from '@/exercises/numbers-decimals/grade-6/grade-6-decimal-stops';
 import { addSubtractPractice as grade2AddSubtract } from '@/exercises/whole-numbers/grade-2/grade-2-add-subtract';
 import { multiplyDividePractice as grade2MultiplyDivide } from '@/exercises/whole-numbers/grade-2/grade-2-multiply-divide';
 import { addSubtractPractice as grade3AddSubtract } from '@/exercises/whole-numbers/grade-3/grade-3-add-subtract';
@@ -51,6 +55,8 @@ const candidateSources: Readonly<Record<string, CandidateSource>> = {
   'grade5-equalities': forEachClass(equalityClassPractice, 20),
   'grade5-multiplication': forEachClass(multiplicationPractice, 90),
   'decimal-understanding': (_, random) => decimalUnderstandingPractice(random),
+  'decimal-division': (_, random) => decimalDivisionPractice(random),
+  'decimal-interpretation': (_, random) => decimalInterpretationPractice(random),
   'fraction-problems': (_, random) => generateFractionProblems(12, random).map(withExplanationOnly),
   'grade5-multiples': forEachClass(multiplePractice, 90),
   'grade4-fractions': forEachClass(grade4Fractions, 60),

@@ -131,8 +131,9 @@ function choiceFaults(exercise: MultipleChoiceExercise, rule: AnswerRule): strin
   ];
 }
 
-/** Equal for "2/4" and "1/2", and for "1 m" and "100 cm". */
+/** Equal for "2/4" and "1/2", and for "1 m" and "100 cm". The digits "05" are no number. */
 function valueKey(text: string): string | number {
+  if (/^0\d/.test(text)) return text;
   const exact = exactValue(text);
   return exact ? `${exact.top}/${exact.bottom}` : (worth(text) ?? text);
 }

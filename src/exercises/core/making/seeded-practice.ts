@@ -17,12 +17,12 @@ export interface SeededPractice<Drawn> {
   /** What an attempt fails with when its question was asked before. */
   repeated: string;
   contract?: OptionContract;
-  /** Equal for what asks the same question. */
-  questionOf: (drawn: Drawn) => string;
-  draw: (random: RandomSource, index: number, asked: ReadonlySet<string>) => Drawn;
+  asksTheSame: (one: Drawn, other: Drawn) => boolean;
+  /** `asked` holds what the earlier exercises were built from. */
+  draw: (random: RandomSource, index: number, asked: readonly Drawn[]) => Drawn;
   build: (id: string, drawn: Drawn, context: GenerationContext) => Exercise;
   /** What to ask when every attempt has failed; it must not be asked yet. */
-  fallback: (random: RandomSource, index: number, asked: ReadonlySet<string>) => Drawn;
+  fallback: (random: RandomSource, index: number, asked: readonly Drawn[]) => Drawn;
   /** The seed of that question, given the seed of the practice. */
   fallbackSeed: (seed: GenerationContext['seed'], index: number) => string | number;
 }
@@ -35,7 +35,7 @@ export function seededPractice<Drawn>(
     plural,
     repeated,
     contract,
-    questionOf,
+    asksTheSame,
     draw,
     build,
     fallback,
@@ -45,24 +45,22 @@ export function seededPractice<Drawn>(
   context: GenerationContext,
 ): Exercise[] {
   if (!isWholeWithin(count, 1, 20)) throw new Error(`Expected 1–20 ${plural}`);
-  const asked = new Set<string>();
+  const asked: Drawn[] = [];
   return Array.from({ length: count }, (_, index) => {
     const own = { ...context, key: `${context.key ?? ''}:${model}:${index}` };
-    let question = '';
+    const earlier = [...asked];
     const finish = (drawn: Drawn, finishing: GenerationContext) => {
-      question = questionOf(drawn);
-      if (asked.has(question)) throw new Error(repeated);
+      if (earlier.some((other) => asksTheSame(other, drawn))) throw new Error(repeated);
+      asked[index] = drawn;
       return finalizeGeneratedExercise(build(`${idStart}/${model}/${index}`, drawn, finishing), finishing, contract);
     };
-    const exercise = generateValidated((random) => finish(draw(random, index, asked), own), validateExercise, {
+    return generateValidated((random) => finish(draw(random, index, earlier), own), validateExercise, {
       ...own,
       fallback: () => {
         const spare = { ...own, seed: fallbackSeed(context.seed, index) };
-        return finish(fallback(generationRandom(spare), index, asked), spare);
+        return finish(fallback(generationRandom(spare), index, earlier), spare);
       },
     });
-    asked.add(question);
-    return exercise;
   });
 }
 

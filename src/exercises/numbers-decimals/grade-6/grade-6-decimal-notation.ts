@@ -5,7 +5,12 @@ import { decimalHelpId } from '../../core/checks/decimal-help-concepts';
 import { finalizeGeneratedExercise } from '../../core/making/exercise-generation';
 import { seededPractice, strictDraw } from '../../core/making/seeded-practice';
 import { decimalPlaceNames } from '../../core/numbers/decimal-names';
-import { decimalDigit, decimalPower, formatDecimal } from '../../core/numbers/exact-decimal';
+import {
+  decimalDigit,
+  decimalPower,
+  decimalRepresentationsEqual,
+  formatDecimal,
+} from '../../core/numbers/exact-decimal';
 import {
   type GenerationContext,
   generationRandom,
@@ -171,7 +176,7 @@ export function generateDecimalPractice(
       plural: 'decimal exercises',
       repeated: 'Repeated decimal parameters',
       ...(model === 'identify_decimal_place_digit' ? { contract: digitContract } : {}),
-      questionOf: ({ coefficient, scale, place = '' }) => `${coefficient}:${scale}:${place}`,
+      asksTheSame: (one, other) => decimalRepresentationsEqual(one, other) && one.place === other.place,
       draw: (random) => constructDecimalParameters(model, random),
       build: (id, decimal, own) => withMixedBank(exerciseOf(model, id, decimal), own),
       fallback: (_, index) => ({

@@ -5,6 +5,8 @@ import type { Exercise } from '../../core/record/exercise';
 import { epigraphId } from './grade-6-decimal-division-ids';
 import { generateDecimalLinePractice } from './grade-6-decimal-line';
 import { generateDecimalPractice } from './grade-6-decimal-notation';
+import { divisionStories, divisions } from './grade-6-division-lesson';
+import { generateRationalDecimalPractice } from './grade-6-rational-decimals';
 
 /** Decimals as fractions, digit by digit and on the number line. */
 export function decimalUnderstandingPractice(random: RandomSource): Exercise[] {
@@ -24,6 +26,32 @@ export function decimalUnderstandingPractice(random: RandomSource): Exercise[] {
     }).map((exercise) => withHelpScreen(exercise, helpId)),
   );
   return [...onLine, ...written];
+}
+
+/** Divisions only: the stories and the fractions of the lesson belong to the next stop. */
+export function decimalDivisionPractice(random: RandomSource): Exercise[] {
+  return [
+    ...divisions('divide_decimal_by_natural', 18, random),
+    ...divisions('transform_decimal_division', 9, random),
+    ...divisions('divide_decimal_by_decimal', 9, random),
+  ];
+}
+
+/** What a quotient says: fractions as decimals, their periods, and stories. */
+export function decimalInterpretationPractice(random: RandomSource): Exercise[] {
+  const dividedOut = (
+    [
+      ['fraction_to_decimal', 'fraction-to-decimal'],
+      ['classify_decimal_result', 'result-classification'],
+      ['identify_period', 'period'],
+    ] as const
+  ).flatMap(([model, part]) =>
+    generateRationalDecimalPractice(model, 10, {
+      seed: drawnSeed(random),
+      key: `${epigraphId}/interpretation/${part}`,
+    }).map((exercise) => withHelpScreen(exercise, 'finite-and-periodic')),
+  );
+  return [...dividedOut, ...divisionStories(2, random).map((exercise) => withHelpScreen(exercise, 'check-division'))];
 }
 
 /** Keeps the explanation that the exercise brings, and opens a help screen of the lesson beside it. */
