@@ -149,8 +149,7 @@ function answerFaults(exercise: Exercise, solver: Solver | undefined): string[] 
 }
 
 /** Words of a question that tell in which form it wants a fraction. */
-const namedForm =
-  /denominador|Cuenta (todas )?las partes|Amplía|todo lo (posible|que se pueda)|simplificada|sin simplificar/;
+const namedForm = /denominador|Cuenta las partes|Amplía|todo lo (posible|que se pueda)|simplificada|sin simplificar/;
 
 /** Fractions that the tiles can also write: of the same value, but graded wrong. */
 function equalAnswers(exercise: Exercise): string[] {

@@ -31,7 +31,7 @@ export const fractionsWording = {
     ],
   },
   grade4_frac_build: {
-    questions: { main: 'Completa la fracción que representa el dibujo. Cuenta todas las partes.' },
+    questions: { main: 'Completa la fracción que representa el dibujo. El denominador es el total.' },
     cases: [
       ['figure', 2, 'Figura de 6 a 9 partes; se escriben numerador y denominador.'],
       ['set', 3, 'Conjunto de 9 a 12 objetos; se escriben numerador y denominador.'],
