@@ -6,6 +6,7 @@ import { exerciseRepetitionKey } from '@/exercises/core/record/exercise-repetiti
 import { fractionPractice as grade4Fractions } from '@/exercises/fractions/grade-4/grade-4-fractions';
 import { fractionPractice as grade5Fractions } from '@/exercises/fractions/grade-5/grade-5-fractions';
 import { generateFractionProblems } from '@/exercises/fractions/grade-6/grade-6-fraction-problems';
+import { decimalClassPractice as grade5DecimalSystem } from '@/exercises/numbers-decimals/grade-5/grade-5-decimal-system';
 import { equalityClassPractice } from '@/exercises/numbers-decimals/grade-5/grade-5-equalities';
 import { multiplePractice } from '@/exercises/numbers-decimals/grade-5/grade-5-multiples';
 import { multiplicationPractice } from '@/exercises/numbers-decimals/grade-5/grade-5-multiplication';
@@ -52,6 +53,7 @@ const candidateSources: Readonly<Record<string, CandidateSource>> = {
   'grade4-division': forEachClass(grade4Division, 90),
   'grade4-measures': forEachClass(grade4Measures, 40),
   'grade4-rounding': (_, random) => grade4Rounding(60, random),
+  'grade5-decimal': forEachClass(grade5DecimalSystem, 20),
   'grade5-equalities': forEachClass(equalityClassPractice, 20),
   'grade5-multiplication': forEachClass(multiplicationPractice, 90),
   'decimal-understanding': (_, random) => decimalUnderstandingPractice(random),

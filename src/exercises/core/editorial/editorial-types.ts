@@ -42,6 +42,15 @@ export interface GradeExerciseConfig {
   readonly cases: readonly EditorialCase[];
 }
 
+/** The wording of the one model that fills its questions itself. */
+export interface GroupTensConfig {
+  readonly modelId: string;
+  /** By question id. */
+  readonly questionTemplates: Readonly<Record<string, EditorialQuestion>>;
+  /** The generator chooses by position: their order matters. */
+  readonly cases: readonly EditorialCase[];
+}
+
 /** What a worded exercise remembers of its case, among its generation parameters. */
 export interface EditorialStamp {
   readonly questionId: string;

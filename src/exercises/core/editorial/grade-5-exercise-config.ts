@@ -1,5 +1,6 @@
 /** The questions of grade 5: large numbers, powers, divisibility, fractions and decimals. */
 
+import type { GroupTensConfig } from './editorial-types';
 import { decimalsWording } from './grade-5/decimals';
 import { divisionWording } from './grade-5/division';
 import { equalitiesWording } from './grade-5/equalities';
@@ -18,3 +19,15 @@ export const grade5ExerciseConfig = gradeWording(5, {
   ...fractionsWording,
   ...decimalsWording,
 });
+
+const groupTensModel = 'grade5_group_tens';
+
+export const grade5GroupTensConfig: GroupTensConfig = {
+  modelId: groupTensModel,
+  questionTemplates: Object.fromEntries(
+    grade5ExerciseConfig.questions
+      .filter(({ modelId }) => modelId === groupTensModel)
+      .map((question) => [question.questionId, question]),
+  ),
+  cases: grade5ExerciseConfig.cases.filter(({ modelId }) => modelId === groupTensModel),
+};

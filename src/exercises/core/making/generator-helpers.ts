@@ -21,6 +21,16 @@ export function oneOf<Entry>(random: RandomSource, entries: readonly Entry[]): E
   return entries[pick(random, 0, entries.length - 1)] as Entry;
 }
 
+/** Takes an entry out of the list. */
+export function takeOne<Entry>(random: RandomSource, entries: Entry[]): Entry {
+  return entries.splice(pick(random, 0, entries.length - 1), 1)[0] as Entry;
+}
+
+/** Moves on through the entries with each variant, from a drawn one. */
+export function chosenByVariant<Entry>(variant: number, random: RandomSource, entries: readonly Entry[]): Entry {
+  return entries[(variant + pick(random, 0, entries.length - 1)) % entries.length] as Entry;
+}
+
 /** Far beyond what any of our ranges needs: only a source that keeps repeating itself comes to the end. */
 const MAX_REDRAWS = 1000;
 

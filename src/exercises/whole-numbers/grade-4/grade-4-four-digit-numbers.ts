@@ -1,11 +1,10 @@
 /** Grade 4 exercises on numbers of four digits: grouping, place value, composition and zeros. */
-import { formatNumber, pick } from '../../core/making/generator-helpers';
+import { chosenByVariant, formatNumber, pick } from '../../core/making/generator-helpers';
 import { completeChoices, withDistractors } from '../../core/making/practice-unit';
 import { countedPlaces } from '../../core/numbers/number-format';
 import type { RandomSource } from '../../core/numbers/seeded-random';
 import {
   choicesFromPositionalErrors,
-  chosenByVariant,
   digitOf,
   exchanged,
   exchangedPairs,

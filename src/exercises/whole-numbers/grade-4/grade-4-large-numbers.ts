@@ -1,12 +1,11 @@
 /** Grade 4 exercises on numbers of five and six digits: reading, zeros, composition, comparison and order. */
-import { formatNumber, oneOf, pick } from '../../core/making/generator-helpers';
+import { chosenByVariant, formatNumber, oneOf, pick } from '../../core/making/generator-helpers';
 import { withDistractors } from '../../core/making/practice-unit';
 import { countedPlaces, numberToSpanishWords } from '../../core/numbers/number-format';
 import type { RandomSource } from '../../core/numbers/seeded-random';
 import type { Exercise } from '../../core/record/exercise';
 import {
   choicesFromPositionalErrors,
-  chosenByVariant,
   comparisonOf,
   digitOf,
   exchanged,

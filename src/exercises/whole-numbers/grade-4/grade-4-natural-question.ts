@@ -1,5 +1,5 @@
 /** What the questions on the natural numbers of grade 4 share: how they are finished, and how numbers become options. */
-import { type ChoiceParts, choiceExercise, pick } from '../../core/making/generator-helpers';
+import { type ChoiceParts, choiceExercise } from '../../core/making/generator-helpers';
 import { placedExercise, signChoices, withDistractors } from '../../core/making/practice-unit';
 import { isWholeWithin } from '../../core/numbers/integers';
 import { expandedForm, formatNumber, placeValues } from '../../core/numbers/number-format';
@@ -36,11 +36,6 @@ export function naturalExercise(question: NaturalQuestion, random: RandomSource)
     },
     ...(helpScreenId === undefined ? {} : { helpId: { step: parts.helpStepId, screen: helpScreenId } }),
   });
-}
-
-/** Moves on through the entries with each variant, from a drawn one. */
-export function chosenByVariant<Entry>(variant: number, random: RandomSource, entries: readonly Entry[]): Entry {
-  return entries[(variant + pick(random, 0, entries.length - 1)) % entries.length] as Entry;
 }
 
 // Numbers by their places, 0 for the units

@@ -1,12 +1,17 @@
 /** Grade 4 exercises on the order of numbers to 10 000: neighbours, comparison and sequences. */
-import { formatNumber, numberOrderExercise, pick, unsortedNumbers } from '../../core/making/generator-helpers';
+import {
+  chosenByVariant,
+  formatNumber,
+  numberOrderExercise,
+  pick,
+  unsortedNumbers,
+} from '../../core/making/generator-helpers';
 import { completeChoices, neighborsText, placedExercise } from '../../core/making/practice-unit';
 import type { RandomSource } from '../../core/numbers/seeded-random';
 import type { Exercise } from '../../core/record/exercise';
 import { epigraphId } from './grade-4-natural-numbers-ids';
 import {
   choicesFromPositionalErrors,
-  chosenByVariant,
   comparisonOf,
   guidedVariant,
   type NaturalModel,

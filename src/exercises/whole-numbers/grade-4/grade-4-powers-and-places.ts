@@ -1,10 +1,10 @@
 /** Grade 4 exercises on powers of ten up to a million, and on what a digit is worth in numbers of five and six digits. */
-import { formatNumber, pick } from '../../core/making/generator-helpers';
+import { chosenByVariant, formatNumber, pick } from '../../core/making/generator-helpers';
 import { withDistractors } from '../../core/making/practice-unit';
 import { powerText } from '../../core/numbers/power-text';
 import type { RandomSource } from '../../core/numbers/seeded-random';
 import type { Exercise } from '../../core/record/exercise';
-import { chosenByVariant, type NaturalModel, naturalExercise } from './grade-4-natural-question';
+import { type NaturalModel, naturalExercise } from './grade-4-natural-question';
 
 // Powers of ten
 
