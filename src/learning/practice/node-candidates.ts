@@ -15,6 +15,7 @@ import {
   decimalInterpretationPractice,
   decimalUnderstandingPractice,
 } from '@/exercises/numbers-decimals/grade-6/grade-6-decimal-stops';
+import { equationPractice } from '@/exercises/numbers-decimals/grade-6/grade-6-equations';
 import { addSubtractPractice as grade2AddSubtract } from '@/exercises/whole-numbers/grade-2/grade-2-add-subtract';
 import { multiplyDividePractice as grade2MultiplyDivide } from '@/exercises/whole-numbers/grade-2/grade-2-multiply-divide';
 import { addSubtractPractice as grade3AddSubtract } from '@/exercises/whole-numbers/grade-3/grade-3-add-subtract';
@@ -59,6 +60,7 @@ const candidateSources: Readonly<Record<string, CandidateSource>> = {
   'decimal-understanding': (_, random) => decimalUnderstandingPractice(random),
   'decimal-division': (_, random) => decimalDivisionPractice(random),
   'decimal-interpretation': (_, random) => decimalInterpretationPractice(random),
+  'grade6-equations': forEachClass(equationPractice, 60),
   'fraction-problems': (_, random) => generateFractionProblems(12, random).map(withExplanationOnly),
   'grade5-multiples': forEachClass(multiplePractice, 90),
   'grade4-fractions': forEachClass(grade4Fractions, 60),
