@@ -44,6 +44,7 @@ export const conditionTagWords = [
 
 /** Without accents and in lower case, whatever the language of the device. */
 export function normalizeEditorialText(text: string): string {
+  if (!/[^ -~]/.test(text)) return text.toLowerCase();
   return text
     .normalize('NFD')
     .replace(/[\u0300-\u036f]/g, '')
@@ -92,7 +93,7 @@ type ConditionRule = (condition: string, subject: ConditionSubject) => Verdict |
 /** Whether the condition of a case row holds for an exercise; undefined when the exercise does not tell. */
 export function conditionMatches(exercise: Exercise, row: EditorialCase): boolean | undefined {
   const condition = normalizeEditorialText(row.condicion.trim());
-  const subject = { exercise, params: numericParams(exercise), tags: derivedTags(exercise) };
+  const subject = { exercise, params: numericParams(exercise), tags: tagsOf(exercise) };
   for (const rule of conditionRules) {
     const verdict = rule(condition, subject);
     if (verdict !== 'pass') return verdict;
@@ -242,6 +243,15 @@ function firstMentioned(condition: string, phrases: readonly (readonly [string, 
 }
 
 // Tags
+
+const knownTags = new WeakMap<Exercise, ReadonlySet<string>>();
+
+/** Found once for all the conditions that ask about the exercise. */
+function tagsOf(exercise: Exercise): ReadonlySet<string> {
+  const tags = knownTags.get(exercise) ?? derivedTags(exercise);
+  knownTags.set(exercise, tags);
+  return tags;
+}
 
 /** Facts about an exercise, from its parameters, notation, description and skills. */
 export function derivedTags(exercise: Exercise): Set<string> {
