@@ -88,7 +88,8 @@ export function recordedParams(exercise: Exercise): ExerciseParams {
   };
 }
 
-function flattened(prefix: string, record: object = {}): ExerciseParams {
+/** The fields of a record as parameters: "visual.totalParts", lists joined by commas. */
+export function flattened(prefix: string, record: object = {}): ExerciseParams {
   return Object.fromEntries(
     Object.entries(record)
       .map(([name, value]) => [`${prefix}.${name}`, Array.isArray(value) ? value.join(',') : value])

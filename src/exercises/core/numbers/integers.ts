@@ -14,6 +14,11 @@ export function isWholeWithin(value: unknown, min: number, max: number): value i
   return typeof value === 'number' && Number.isInteger(value) && value >= min && value <= max;
 }
 
+/** All of them in order, both ends included. */
+export function wholeNumbers(min: number, max: number): number[] {
+  return Array.from({ length: Math.max(0, max - min + 1) }, (_, index) => min + index);
+}
+
 /** Whether the entries are all different, each a whole number from 0 to `count` − 1. */
 export function areDistinctPositions(positions: readonly number[], count: number): boolean {
   return (

@@ -14,9 +14,16 @@ export function exerciseRepetitionKey(exercise: Exercise): string {
   return decimalLineKey(exercise) ?? grade4Key(exercise) ?? fractionKey(exercise) ?? parameterKey(exercise);
 }
 
+const REMEMBERED = 'semantic:';
+
 /** The key as the learning path remembers it. */
 export function recentlyUsedExerciseKey(exercise: Exercise): string {
-  return `semantic:${exerciseRepetitionKey(exercise)}`;
+  return `${REMEMBERED}${exerciseRepetitionKey(exercise)}`;
+}
+
+/** The questions behind such keys. Entries of earlier versions are exercise ids: they name no question. */
+export function rememberedQuestions(entries: Iterable<string>): string[] {
+  return [...entries].filter((entry) => entry.startsWith(REMEMBERED)).map((entry) => entry.slice(REMEMBERED.length));
 }
 
 function decimalLineKey(exercise: Exercise): string | undefined {

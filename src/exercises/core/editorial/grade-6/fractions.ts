@@ -18,7 +18,7 @@ export const fractionsWording = {
     cases: [{ always: 'Elegir la fracción de un dibujo.', level: 2, question: 'ebfb106cdd30841f' }],
   },
   build_fraction_from_visual: {
-    questions: { '7c39c58aa1d6b912': 'Completa la fracción que representa el dibujo.' },
+    questions: { '7c39c58aa1d6b912': 'Completa la fracción que representa el dibujo. Cuenta todas las partes.' },
     cases: [{ always: 'Escribir la fracción de un dibujo.', level: 2, question: '7c39c58aa1d6b912' }],
   },
   read_fraction_number_line: {
@@ -36,11 +36,13 @@ export const fractionsWording = {
     cases: [{ always: 'Elegir el número mixto de un dibujo.', level: 2, question: '8919ad135b5e3042' }],
   },
   build_mixed_number_from_visual: {
-    questions: { '704877b571cf0df6': 'Completa el número mixto que representa el dibujo.' },
+    questions: {
+      '704877b571cf0df6': 'Completa el número mixto que representa el dibujo. Cuenta las partes de cada figura.',
+    },
     cases: [{ always: 'Escribir el número mixto de un dibujo.', level: 2, question: '704877b571cf0df6' }],
   },
   convert_improper_to_mixed_number: {
-    questions: { '4c3539cc2c59b2d6': 'Convierte la fracción en un número mixto.' },
+    questions: { '4c3539cc2c59b2d6': 'Convierte la fracción en un número mixto. Conserva el denominador.' },
     cases: [{ always: 'Convertir una fracción impropia en número mixto.', level: 3, question: '4c3539cc2c59b2d6' }],
   },
 
