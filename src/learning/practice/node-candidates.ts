@@ -28,6 +28,7 @@ import { naturalClassPractice as grade4Naturals } from '@/exercises/whole-number
 import { roundingPractice as grade4Rounding } from '@/exercises/whole-numbers/grade-4/grade-4-rounding';
 import { wordProblemPractice as grade4Stories } from '@/exercises/whole-numbers/grade-4/grade-4-word-problems';
 import { type LearningPathNode, practiceQuestionCountForNode } from '../path/learning-path';
+import { bankExercisesOn, fractionCandidates } from './fraction-candidates';
 import { canonicalSkillsForExerciseForGrade } from './skills';
 
 /** What a practice asks for, so that a source can make new questions where the learner knows the old ones. */
@@ -61,6 +62,7 @@ const candidateSources: Readonly<Record<string, CandidateSource>> = {
   'decimal-division': (_, random) => decimalDivisionPractice(random),
   'decimal-interpretation': (_, random) => decimalInterpretationPractice(random),
   'grade6-equations': forEachClass(equationPractice, 60),
+  'grade6-fractions': fractionCandidates,
   'fraction-problems': (_, random) => generateFractionProblems(12, random).map(withExplanationOnly),
   'grade5-multiples': forEachClass(multiplePractice, 90),
   'grade4-fractions': forEachClass(grade4Fractions, 60),
@@ -93,6 +95,13 @@ export function generateNodeSpecificCandidates(
   return Object.hasOwn(candidateSources, practiceSource)
     ? candidateSources[practiceSource]!(node, random, request)
     : [];
+}
+
+/** What a practice of the node may ask, to show its kinds of question: as chosen by hand where there is a bank. */
+export function reviewCandidates(node: LearningPathNode, random: RandomSource): readonly Exercise[] {
+  return node.practiceSource === 'grade6-fractions'
+    ? bankExercisesOn(node.skills)
+    : generateNodeSpecificCandidates(node, random);
 }
 
 function firstPractice(node: LearningPathNode): PracticeRequest {
@@ -128,6 +137,9 @@ export function uniqueExercises(exercises: readonly Exercise[]): Exercise[] {
 
 /** False when the editors keep the question out of practice. */
 export function isAvailableForPractice(exercise: Exercise): boolean {
-  const worded = applyEditorialConfig(exercise, gradeExerciseConfigs, { deferIfUnresolved: true });
+  const isWorded = exercise.generation?.params.questionId !== undefined;
+  const worded = isWorded
+    ? exercise
+    : applyEditorialConfig(exercise, gradeExerciseConfigs, { deferIfUnresolved: true });
   return worded.practiceEnabled !== false;
 }

@@ -20,7 +20,7 @@ import {
   mixedNumberVisualSignature,
   preferDifferentMixedVisual,
 } from './exercise-traits';
-import { candidatePools, generateNodeSpecificCandidates, uniqueExercises } from './node-candidates';
+import { candidatePools, reviewCandidates, uniqueExercises } from './node-candidates';
 import {
   type DifficultyPreference,
   type DifficultyQuota,
@@ -105,7 +105,7 @@ export function orderExercisesByEditorialDifficulty(exercises: readonly Exercise
 export function practiceReviewExamplesForNode(node: LearningPathNode): Exercise[] {
   const random = seededRandom(`exercise-review:${node.grade}:${node.id}`);
   const examples = new Map<string, Exercise>();
-  for (const exercise of uniqueExercises(generateNodeSpecificCandidates(node, random))) {
+  for (const exercise of uniqueExercises(reviewCandidates(node, random))) {
     const { model, skills } = questionOf(exercise, node);
     if (skills.length > 0 && !examples.has(model)) examples.set(model, exercise);
   }
