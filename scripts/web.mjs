@@ -51,7 +51,14 @@ export async function exportApp(platform, folder, sources, project = root) {
  * @returns {Promise<{ address: string, close: () => void }>} */
 export async function serveWeb(firstPort, folder = webFolder) {
   const { default: sirv } = await import('sirv');
-  const files = sirv(folder, { single: true, etag: true });
+  const files = sirv(folder, {
+    single: true,
+    etag: true,
+    // What bears a fingerprint in its name never changes: the browser may use it without asking, also without a network.
+    setHeaders(response, path) {
+      if (/[.-][0-9a-f]{32}\./.test(path)) response.setHeader('Cache-Control', 'public, max-age=31536000, immutable');
+    },
+  });
   const server = createServer((request, response) => files(request, response));
   const port = await new Promise((resolve, reject) => {
     let wanted = firstPort;

@@ -19,3 +19,9 @@ declare module '*.wav' {
   const asset: number;
   export default asset;
 }
+declare namespace NodeJS {
+  interface Require {
+    /** The bundler's own: every asset of a folder whose path fits. */
+    context(folder: string, subfolders: boolean, names: RegExp): { (path: string): number; keys(): string[] };
+  }
+}

@@ -76,3 +76,18 @@ test('a practice or an exam that cannot start says so and leads back, and the ne
   await button(/^Formar el 10/).click();
   await answerQuestion(page, 'right');
 });
+
+test('a child whose network goes away misses neither a picture nor a sound', async () => {
+  const phone = await phones.newPhone();
+  const page = await phone.newPage();
+  const failed: string[] = [];
+  page.on('requestfailed', (request) => failed.push(request.url()));
+  await startAsNewLearner(page, 2);
+  await page.waitForResponse(/\/assets\/.*path\.\w+\.webp/);
+  await page.waitForLoadState('networkidle');
+  await phone.setOffline(true);
+
+  await page.getByRole('button', { name: /, recomendado$/ }).click();
+  await answerQuestions(page, ['right', 'wrong', 'right']);
+  expect(failed).toEqual([]);
+});

@@ -1,12 +1,13 @@
 /** One browser tab at a time works with the learners' data: the newest asks, the older one finishes writing and steps back. */
 
-/** How long an older tab has to answer. Only browsers without locks (pages from another machine without HTTPS) wait it out. */
+/** How long the other tabs have to answer. Only browsers without locks (pages from another machine without HTTPS) wait it out. */
 const ANSWER_MS = 200;
 
 /** Resolves when no other tab uses the data. `finishWriting` runs when a newer tab asks for them later on. */
 export async function becomeOnlyTab(name: string, finishWriting: () => Promise<unknown>): Promise<void> {
   const tabs = new BroadcastChannel(name);
-  const ask = () => tabs.postMessage('step back');
+  const opened = performance.timeOrigin + Math.random();
+  const ask = () => tabs.postMessage(opened);
   ask();
 
   let release = () => {};
@@ -24,7 +25,7 @@ export async function becomeOnlyTab(name: string, finishWriting: () => Promise<u
     });
     clearInterval(asking);
   } else {
-    await new Promise((resolve) => setTimeout(resolve, ANSWER_MS));
+    await noNewerTab(tabs, opened, ask);
   }
 
   tabs.onmessage = async () => {
@@ -34,6 +35,20 @@ export async function becomeOnlyTab(name: string, finishWriting: () => Promise<u
     // Whoever comes back to this tab continues with what the other one has saved.
     reloadWhenUsedAgain();
   };
+}
+
+/** Of several tabs that open at the same moment, only the newest gets past this. */
+function noNewerTab(tabs: BroadcastChannel, opened: number, ask: () => void): Promise<void> {
+  return new Promise((resolve) => {
+    const timer = setTimeout(resolve, ANSWER_MS);
+    tabs.onmessage = ({ data }: MessageEvent<number>) => {
+      // The older one may not have listened yet when it was first asked.
+      if (data < opened) return ask();
+      clearTimeout(timer);
+      tabs.onmessage = null;
+      reloadWhenUsedAgain();
+    };
+  });
 }
 
 function reloadWhenUsedAgain() {

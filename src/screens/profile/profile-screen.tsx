@@ -15,6 +15,7 @@ import { Icon } from '@/app/ui/icon';
 import { onboardingTitleStyle } from '@/app/ui/onboarding-fonts';
 import { Heading, Screen } from '@/app/ui/ui-kit';
 import { readyLearners } from '@/learning/learner/student-state';
+import { FittingText } from '@/platform/fitting-text';
 
 export function MeScreen() {
   const router = useRouter();
@@ -90,13 +91,14 @@ function ProfileHero({ avatar, name, grade, onEditAvatar, onChangeGrade, onSwitc
           <Icon icon={Pencil} size={17} strokeWidth={2.5} />
         </View>
       </Pressable>
-      <Text
+      <FittingText
         className="w-full text-center text-[30px] leading-[37px] text-white"
+        minimumFontScale={0.45}
         role="heading"
         style={onboardingTitleStyle}
       >
         {name}
-      </Text>
+      </FittingText>
       <Pressable
         accessibilityLabel={`Explorando ${grade}.º grado. Cambiar de grado`}
         className="min-h-[48px] flex-row items-center gap-2 rounded-full bg-white px-5 active:bg-brand-soft"

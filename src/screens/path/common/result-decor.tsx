@@ -1,10 +1,21 @@
 /** What makes the results of a practice and of an exam one family: soft circles behind the page, sparkles round a success. */
 import Sparkle from 'lucide-react-native/icons/sparkle';
-import { View } from 'react-native';
+import { useWindowDimensions, View } from 'react-native';
 
+/** How wide a page gets; beside it, a wide window shows only its ground. */
+const PAGE_WIDTH = 504;
+
+/** Reaches to both sides of the window, where the soft circles hang over its edges. */
 export function ResultBackdrop({ near, far }: { near: string; far: string }) {
+  const { width } = useWindowDimensions();
+  const beside = Math.min(0, (PAGE_WIDTH - width) / 2);
   return (
-    <View aria-hidden className="absolute inset-0 overflow-hidden" pointerEvents="none">
+    <View
+      aria-hidden
+      className="absolute inset-y-0 overflow-hidden"
+      pointerEvents="none"
+      style={{ left: beside, right: beside }}
+    >
       <View className="absolute -top-16 -right-20 size-[210px] rounded-full" style={{ backgroundColor: near }} />
       <View className="absolute top-56 -left-24 size-[180px] rounded-full" style={{ backgroundColor: far }} />
     </View>

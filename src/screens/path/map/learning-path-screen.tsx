@@ -14,6 +14,7 @@ import type { StudentState } from '@/learning/learner/student-state';
 import { learningPathForGrade } from '@/learning/path/learning-path';
 import { learningPathNodePracticeStatus } from '@/learning/path/learning-path-progress';
 import { openNodePractice } from '@/learning/practice/node-practice';
+import { loadAhead } from '@/platform/load-ahead';
 import { useReducedMotion } from '@/platform/reduced-motion';
 import { type LearningMap, learningMap } from './learning-map';
 import { LearningMapCanvas } from './learning-map-canvas';
@@ -85,6 +86,7 @@ function PathMap({ map, pathTitle, tipSeen, windowWidth, focused }: PathMapProps
 
   const list = useRef<ScrollView>(null);
   const [laidOut, setLaidOut] = useState(false);
+  useEffect(loadAhead, []);
   const inFront = laidOut && focused;
   const { side, measure, offsetTo } = useScrolledList(recommended?.y);
   const scroller: MapScroller = {

@@ -1,4 +1,4 @@
-import { describe, expect, test } from 'vitest';
+import { describe, expect, test, vi } from 'vitest';
 import type { Exercise } from '@/exercises/core/record/exercise';
 import { learnerWith, sessionConfig, yesNoExercise, yesNoSession } from '@/learning/learner/session-fixtures';
 import { learningPathNodeById } from '@/learning/path/learning-path';
@@ -6,6 +6,9 @@ import { startLearningPathNodeRun } from '@/learning/path/learning-path-progress
 import type { Epigraph } from '@/lessons/epigraph';
 import { restartDevelopmentMapPractice } from '../map/restart-development-map-practice';
 import { explanationIdsForNode, helpStepIdFor, isNewNode } from './node-explanations';
+
+const lessonOfNode = vi.hoisted(() => vi.fn<(grade: number, epigraphId: string) => Epigraph | undefined>());
+vi.mock('@/lessons/learning-content', () => ({ learningContentById: lessonOfNode }));
 
 const page = () => null;
 const lesson: Epigraph = {
@@ -45,10 +48,13 @@ describe('what explains an exercise', () => {
     const node = learningPathNodeById('grade-2-numbers')!;
     const pages = ['as2-tens', 'as2-numbers', 'as2-neighbors', 'as2-compare', 'as2-problems'];
     const steps = pages.map((id) => ({ id, type: 'explanation' as const, component: page }));
-    const ids = explanationIdsForNode(node, { ...lesson, steps });
+    lessonOfNode.mockReturnValueOnce({ ...lesson, steps });
+    const ids = explanationIdsForNode(node);
     expect([...ids].sort()).toEqual(['as2-compare', 'as2-neighbors', 'as2-numbers', 'as2-tens']);
-    expect(explanationIdsForNode(node, { ...lesson, steps: [...steps].reverse() })).toEqual(ids);
-    expect(explanationIdsForNode(node, undefined)).toEqual([]);
+    lessonOfNode.mockReturnValueOnce({ ...lesson, steps: [...steps].reverse() });
+    expect(explanationIdsForNode(node)).toEqual(ids);
+    expect(explanationIdsForNode(node)).toEqual([]);
+    expect(lessonOfNode).toHaveBeenCalledWith(2, node.epigraphId);
   });
 });
 

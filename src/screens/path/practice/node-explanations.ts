@@ -4,6 +4,7 @@ import type { LearningPathNode } from '@/learning/path/learning-path';
 import type { LearningPathProgress } from '@/learning/path/learning-path-progress';
 import { practiceReviewExamplesForNode } from '@/learning/practice/node-selection';
 import type { Epigraph } from '@/lessons/epigraph';
+import { learningContentById } from '@/lessons/learning-content';
 
 /** Its own help screen first, then the step that teaches it; a step counts by its id alone, whichever lesson it names. */
 export function helpStepIdFor(lesson: Epigraph | undefined, exercise: Exercise | undefined): string | undefined {
@@ -18,7 +19,8 @@ export function helpStepIdFor(lesson: Epigraph | undefined, exercise: Exercise |
 }
 
 /** In the order of the node's kinds of question; the same on every call, and slow enough to ask only once. */
-export function explanationIdsForNode(node: LearningPathNode, lesson: Epigraph | undefined): string[] {
+export function explanationIdsForNode(node: LearningPathNode): string[] {
+  const lesson = learningContentById(node.grade, node.epigraphId);
   if (!lesson) return [];
   const ids = practiceReviewExamplesForNode(node).map((exercise) => helpStepIdFor(lesson, exercise));
   return [...new Set(ids)].filter((id) => id !== undefined);

@@ -25,7 +25,7 @@ function NodeExplanations({ node }: { node: LearningPathNode }) {
   const goBack = useGoBack();
   const lesson = learningContentById(node.grade, node.epigraphId);
   // Finding them takes hundreds of exercises: once is enough.
-  const [ids] = useState(() => explanationIdsForNode(node, lesson));
+  const [ids] = useState(() => explanationIdsForNode(node));
   const [index, setIndex] = useState(0);
 
   const Explanation = explanationScreen(lesson, ids[index]);

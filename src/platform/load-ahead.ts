@@ -1,0 +1,2 @@
+/** On a phone, pictures and sounds come with the app. */
+export function loadAhead(): void {}
