@@ -87,6 +87,17 @@ test('data that cannot be read stop the start, and stay as they are for a repair
   await page.getByRole('tab', { name: 'Perfil de Lía' }).waitFor();
 });
 
+test('after a download that failed, the app starts at the first try', async () => {
+  const page = await (await phones.newPhone()).newPage();
+  await page.route('**/*.wasm', (download) => download.abort());
+  await page.goto('/');
+  const again = page.getByRole('button', { name: 'Volver a intentarlo' });
+  await again.waitFor();
+  await page.unroute('**/*.wasm');
+  await again.click();
+  await page.getByRole('button', { name: '¡Vamos!' }).waitFor();
+});
+
 test('a child reads that a tap could not be saved, sees nothing that was not, and can go on', async () => {
   const phone = await phones.newPhone();
   const page = await phone.newPage();

@@ -2,6 +2,7 @@
 import { type ErrorBoundaryProps, useRouter } from 'expo-router';
 import * as SplashScreen from 'expo-splash-screen';
 import { useEffect } from 'react';
+import { startAgain } from '@/platform/start-again';
 import { CalmPage } from '../ui/calm-page';
 
 /** The whole app cannot go on, most likely because the data cannot be opened. */
@@ -13,7 +14,7 @@ export function StoppedPage({ retry }: ErrorBoundaryProps) {
   return (
     <CalmPage
       action="Volver a intentarlo"
-      onPress={retry}
+      onPress={() => startAgain(retry)}
       text="Tu progreso sigue guardado: si vuelve a pasar, pide a una persona adulta que actualice la aplicación sin borrarla."
       title="Pimu tropezó"
     />
