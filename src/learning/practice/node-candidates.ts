@@ -16,6 +16,7 @@ import {
   decimalUnderstandingPractice,
 } from '@/exercises/numbers-decimals/grade-6/grade-6-decimal-stops';
 import { equationPractice } from '@/exercises/numbers-decimals/grade-6/grade-6-equations';
+import { naturalPractice as grade6Naturals } from '@/exercises/numbers-decimals/grade-6/grade-6-naturals';
 import { addSubtractPractice as grade2AddSubtract } from '@/exercises/whole-numbers/grade-2/grade-2-add-subtract';
 import { multiplyDividePractice as grade2MultiplyDivide } from '@/exercises/whole-numbers/grade-2/grade-2-multiply-divide';
 import { addSubtractPractice as grade3AddSubtract } from '@/exercises/whole-numbers/grade-3/grade-3-add-subtract';
@@ -58,6 +59,7 @@ const candidateSources: Readonly<Record<string, CandidateSource>> = {
   'grade5-decimal': forEachClass(grade5DecimalSystem, 20),
   'grade5-equalities': forEachClass(equalityClassPractice, 20),
   'grade5-multiplication': forEachClass(multiplicationPractice, 90),
+  'grade6-naturals': forEachClass(grade6Naturals, 60),
   'decimal-understanding': (_, random) => decimalUnderstandingPractice(random),
   'decimal-division': (_, random) => decimalDivisionPractice(random),
   'decimal-interpretation': (_, random) => decimalInterpretationPractice(random),

@@ -38,6 +38,8 @@ export interface DrawnCase extends ShownFields {
   caseId?: string;
   /** Names the question in place of the drawn values. */
   key?: string;
+  /** What the learner did well, where "¡Bien!" says too little. */
+  correctFeedback?: string;
   /** What to look at again, where the unit's own advice does not fit. */
   incorrectFeedback?: string;
 
@@ -170,7 +172,7 @@ function answeredExercise(
     model,
     variant: variant === 'none' ? undefined : variant === 'turn' ? turn : 0,
     prompt: 'Preparando pregunta',
-    correctFeedback: '¡Bien!',
+    correctFeedback: draw.correctFeedback ?? '¡Bien!',
     incorrect: draw.incorrectFeedback ?? incorrect,
     skill,
     helpStepId: typeof draw.helpId === 'string' ? draw.helpId : draw.helpId.step,

@@ -3,6 +3,7 @@
  * they are listed when a practice first needs them, and none of them is divided out.
  */
 import { rationalDecimalRules } from '../../core/checks/rational-decimal-rules';
+import { once } from '../../core/making/once';
 import { gcd } from '../../core/numbers/fraction-math';
 import { analyzeRational } from '../../core/numbers/rational-decimal-analysis';
 import type { FractionValue } from '../../core/numbers/values';
@@ -129,12 +130,4 @@ function shapesOver(denominator: number): DecimalShape[] {
 function dividedShape(denominator: number): DecimalShape {
   const { nonRepeatingDigits, repeatingDigits } = analyzeRational({ numerator: 1, denominator });
   return { prefix: nonRepeatingDigits.length, period: repeatingDigits.length };
-}
-
-function once<Value>(build: () => Value): () => Value {
-  let built: Value | undefined;
-  return () => {
-    built ??= build();
-    return built;
-  };
 }
