@@ -2,9 +2,17 @@
 
 import { signChoices, withDistractors } from '../../core/making/practice-unit';
 
-/** The typical mistakes and, where some of them coincide, near numbers. */
-export function withFourNumbers(answer: number, mistakes: readonly number[]) {
-  return withDistractors(answer, [...mistakes, answer + 10, answer + 100, answer + 1, answer + 2]);
+/** The typical mistakes and, where some of them coincide, numbers at these distances above the answer. */
+export function withFourNumbers(
+  answer: number,
+  mistakes: readonly number[],
+  distances: readonly number[] = [10, 100, 1, 2],
+) {
+  return withDistractors(answer, [...mistakes, ...distances.map((distance) => answer + distance)]);
+}
+
+export function withFourQuotients(answer: number, mistakes: readonly number[]) {
+  return withFourNumbers(answer, mistakes, [1, 10, 2, 100]);
 }
 
 export function signBetween(first: number, second: number) {
