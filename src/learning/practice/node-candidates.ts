@@ -27,6 +27,7 @@ import { mentalPractice as grade4Mental } from '@/exercises/whole-numbers/grade-
 import { divisionPractice as grade4Division } from '@/exercises/whole-numbers/grade-4/grade-4-mental-division';
 import { mentalMultiplicationPractice as grade4Multiplication } from '@/exercises/whole-numbers/grade-4/grade-4-mental-multiplication';
 import { naturalClassPractice as grade4Naturals } from '@/exercises/whole-numbers/grade-4/grade-4-natural-numbers';
+import { romanClassPractice as grade4Roman } from '@/exercises/whole-numbers/grade-4/grade-4-roman-numerals';
 import { roundingPractice as grade4Rounding } from '@/exercises/whole-numbers/grade-4/grade-4-rounding';
 import { wordProblemPractice as grade4Stories } from '@/exercises/whole-numbers/grade-4/grade-4-word-problems';
 import { type LearningPathNode, practiceQuestionCountForNode } from '../path/learning-path';
@@ -56,6 +57,7 @@ const candidateSources: Readonly<Record<string, CandidateSource>> = {
   'grade4-multiplication': (_, random) => grade4Multiplication(105, random),
   'grade4-division': forEachClass(grade4Division, 90),
   'grade4-measures': forEachClass(grade4Measures, 40),
+  'grade4-roman': forEachClass(grade4Roman, 20),
   'grade4-rounding': (_, random) => grade4Rounding(60, random),
   'grade5-decimal': forEachClass(grade5DecimalSystem, 20),
   'grade5-equalities': forEachClass(equalityClassPractice, 20),
