@@ -16,6 +16,7 @@ import {
   decimalInterpretationPractice,
   decimalUnderstandingPractice,
 } from '@/exercises/numbers-decimals/grade-6/grade-6-decimal-stops';
+import { problemPractice } from '@/exercises/numbers-decimals/grade-6/grade-6-equation-problems';
 import { equationPractice } from '@/exercises/numbers-decimals/grade-6/grade-6-equations';
 import { naturalPractice as grade6Naturals } from '@/exercises/numbers-decimals/grade-6/grade-6-naturals';
 import { addSubtractPractice as grade2AddSubtract } from '@/exercises/whole-numbers/grade-2/grade-2-add-subtract';
@@ -68,6 +69,7 @@ const candidateSources: Readonly<Record<string, CandidateSource>> = {
   'decimal-division': (_, random) => decimalDivisionPractice(random),
   'decimal-interpretation': (_, random) => decimalInterpretationPractice(random),
   'grade6-equations': forEachClass(equationPractice, 60),
+  'grade6-equation-problems': forEachClass(problemPractice, 60),
   'grade6-fractions': fractionCandidates,
   'fraction-problems': (_, random) => generateFractionProblems(12, random).map(withExplanationOnly),
   'grade5-multiples': forEachClass(multiplePractice, 90),

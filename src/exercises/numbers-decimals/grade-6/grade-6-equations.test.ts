@@ -1,35 +1,17 @@
 import { expect, test } from 'vitest';
-import { compared, exactValue, minus, over, type Ratio, ratio, same } from '../../core/making/exact-fixtures';
+import { compared, exactValue, ratio, same } from '../../core/making/exact-fixtures';
 import { type AnswerRule, practiceFaults, questionNamed } from '../../core/making/practice-fixtures';
 import { seededRandom } from '../../core/numbers/seeded-random';
+import { solutionOf, withNumber } from './equation-fixtures';
 import { equationModels, equationPractice } from './grade-6-equations';
 
 // How a child checks an answer: with the number in place of x.
-
-/** "3x + 4" for a number. */
-function withNumber(side: string, number: Ratio): Ratio {
-  const written = side.replace(/(\d)x/g, '$1 · x').replace('x', `(${number.top}/${number.bottom})`);
-  const value = exactValue(written);
-  if (!value) throw new Error(`No side of an equation: ${side}`);
-  return value;
-}
-
-const [zero, one] = [ratio(0), ratio(1)];
 
 const solves: AnswerRule = (option, { description = '' }) => {
   const number = exactValue(option) ?? ratio(-1);
   const [left = '', right = ''] = description.split(' = ');
   return same(withNumber(left, number), withNumber(right, number));
 };
-
-/** With every one more in x, the gap between both sides changes by the same amount. */
-function solutionOf(equation: string): Ratio {
-  const [gapAtZero, gapAtOne] = [zero, one].map((number) => {
-    const [left, right] = equation.split(' = ').map((side) => withNumber(side, number)) as [Ratio, Ratio];
-    return minus(right, left);
-  }) as [Ratio, Ratio];
-  return over(gapAtZero, minus(gapAtZero, gapAtOne));
-}
 
 /** The natural numbers that solve what is shown, as the options write them. */
 function solutionSet(shown: string): string {
