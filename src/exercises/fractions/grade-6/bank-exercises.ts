@@ -33,6 +33,10 @@ export function withBankPracticePresentation(exercise: Exercise): Exercise {
     ...shown,
     prompt: '¿Qué número falta para que las fracciones sean equivalentes?',
     showVisuals: false,
+    feedback: {
+      correct: '¡Exacto! Las dos fracciones representan la misma cantidad.',
+      incorrect: 'Multiplica o divide el numerador y el denominador por el mismo número.',
+    },
   };
 }
 
