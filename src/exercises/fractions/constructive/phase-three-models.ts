@@ -61,19 +61,29 @@ interface DenominatorRule {
   maximumLCM: number;
 }
 
+/** `right` is the second denominator. */
+type DenominatorPair = Required<Pick<ConstructiveFractionParameters, 'numerator' | 'denominator' | 'right'>>;
+
+const pairsOfRule = new WeakMap<DenominatorRule, readonly DenominatorPair[]>();
+
 /** Pairs of different denominators, in both orders. */
 export function fractionDenominatorPairs(
   category?: DenominatorRelationship,
-  { denominator: range, maximumLCM }: DenominatorRule = rules.choose_least_common_denominator,
-) {
-  const pairs = wholeNumbers(...range).flatMap((denominator) =>
-    wholeNumbers(...range).map((right) => ({ numerator: 1, denominator, right })),
-  );
-  return pairs.filter(
-    ({ denominator, right }) =>
-      denominator !== right &&
-      lcm(denominator, right) <= maximumLCM &&
-      (category === undefined || denominatorRelationship(denominator, right) === category),
+  rule: DenominatorRule = rules.choose_least_common_denominator,
+): readonly DenominatorPair[] {
+  const pairs = pairsOfRule.get(rule) ?? allPairs(rule);
+  pairsOfRule.set(rule, pairs);
+  return category === undefined
+    ? pairs
+    : pairs.filter(({ denominator, right }) => denominatorRelationship(denominator, right) === category);
+}
+
+function allPairs({ denominator: range, maximumLCM }: DenominatorRule): DenominatorPair[] {
+  const denominators = wholeNumbers(...range);
+  return denominators.flatMap((denominator) =>
+    denominators
+      .filter((right) => right !== denominator && lcm(denominator, right) <= maximumLCM)
+      .map((right) => ({ numerator: 1, denominator, right })),
   );
 }
 

@@ -18,7 +18,7 @@ export const fractionsWording = {
     cases: [{ always: 'Elegir la fracción de un dibujo.', level: 2, question: 'ebfb106cdd30841f' }],
   },
   build_fraction_from_visual: {
-    questions: { '7c39c58aa1d6b912': 'Completa la fracción que representa el dibujo. Cuenta todas las partes.' },
+    questions: { '7c39c58aa1d6b912': 'Completa la fracción que representa el dibujo. El denominador es el total.' },
     cases: [{ always: 'Escribir la fracción de un dibujo.', level: 2, question: '7c39c58aa1d6b912' }],
   },
   read_fraction_number_line: {
