@@ -25,6 +25,7 @@ import {
   isProperFraction,
   optionsTellValue,
   sameTerms,
+  withParams,
 } from './constructive-family';
 import { type EquivalentVisualConfiguration, equivalentVisualConfigurations } from './equivalent-pictures';
 import { fractionGenerationRules, visualGenerationDomain } from './fraction-generation-rules';
@@ -149,19 +150,13 @@ function picturedPair({ numerator, configurationId, missing }: ConstructiveFract
     missing,
     support: 'low',
   });
-  return withConfigurationId(exercise, configuration.id);
+  return withParams(exercise, { visualConfigurationId: configuration.id });
 }
 
 function pictureOf(kind: EquivalentVisualConfiguration['kind'], parts: number): PartitionShape {
   if (kind === 'circle') return { kind, totalParts: parts };
   const side = Math.sqrt(parts);
   return kind === 'square' ? { kind, rows: side, columns: side } : { kind, rows: 1, columns: parts };
-}
-
-function withConfigurationId<Kind extends Exercise>(exercise: Kind, visualConfigurationId: string): Kind {
-  const { generation } = exercise;
-  if (!generation) throw new Error('Missing equivalence generation data');
-  return { ...exercise, generation: { ...generation, params: { ...generation.params, visualConfigurationId } } };
 }
 
 // Completing, also what was written by hand
@@ -185,7 +180,7 @@ function withCompleteBank(exercise: EquivalentFractionExercise): Exercise {
   if (!configuration) throw new Error('Unapproved visual relationship');
   const { numberBankTokens } = fractionGenerationRules.equivalent_fraction_missing_value;
   const tokens = [...new Set([...numberBank, ...wholeNumbers(1, numberBankTokens)])].slice(0, numberBankTokens);
-  return withConfigurationId({ ...exercise, numberBank: tokens }, configuration.id);
+  return withParams({ ...exercise, numberBank: tokens }, { visualConfigurationId: configuration.id });
 }
 
 /** The right options and, up to the number that the rule asks for, distractors of different values. */

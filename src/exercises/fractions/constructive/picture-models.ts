@@ -21,6 +21,7 @@ import {
   drawsSaying,
   hasPolicyOfItsModel,
   sameTerms,
+  withParams,
 } from './constructive-family';
 import {
   visualGenerationDomain as domain,
@@ -179,21 +180,12 @@ export function visualIdentity(exercise: Exercise): string {
 }
 
 export function prepareVisualPractice(exercise: Exercise): Exercise {
-  const { generation } = exercise;
-  if (!generation) throw new Error('Missing visual generation metadata');
   const visual = exerciseVisual(exercise);
   const visualKind = 'shape' in visual ? visual.shape : visual.kind;
-  const recorded = {
-    ...generation,
-    params: { ...generation.params, visualKind, visualLayout: 'existing-renderer-v1' },
-  };
-  return exercise.type === 'multiple-choice' && 'shape' in visual
-    ? {
-        ...exercise,
-        options: completeMixedVisualOptions(exercise.options, picturedMixedNumber(visual)),
-        generation: recorded,
-      }
-    : { ...exercise, generation: recorded };
+  const recorded = withParams(exercise, { visualKind, visualLayout: 'existing-renderer-v1' });
+  return recorded.type === 'multiple-choice' && 'shape' in visual
+    ? { ...recorded, options: completeMixedVisualOptions(recorded.options, picturedMixedNumber(visual)) }
+    : recorded;
 }
 
 // Checks
