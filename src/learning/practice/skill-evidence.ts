@@ -8,7 +8,8 @@ import { exerciseRepetitionKey } from '@/exercises/core/record/exercise-repetiti
 import { allFractionPathNodes, grades, type LearningPathNode } from '../path/learning-path';
 import type { ById } from '../path/learning-path-progress';
 import type { ExerciseSession } from '../session/session-machine';
-import { hasSeveralModels, trainsCanonicalSkill } from './skills';
+import { availableModelsForSkill } from './skill-models';
+import { trainsCanonicalSkill } from './skills';
 
 /** The learner's first answer to one question. The same question asked again is still one observation. */
 export type SkillObservation = Readonly<{
@@ -63,7 +64,7 @@ export function skillEvidence(sessions: ById<ExerciseSession>, skillId: string):
     demonstrated:
       independent.length >= NODE_GOAL_MIN_ATTEMPTS_PER_SKILL &&
       correctIndependent / independent.length >= NODE_GOAL_MIN_ACCURACY &&
-      models.length >= (hasSeveralModels(skillId) ? 2 : 1),
+      models.length >= Math.min(2, availableModelsForSkill(skillId).size),
     needsSupport: isTrouble(observations.slice(-3)),
     models,
     errorModels: errorModels(observations),
