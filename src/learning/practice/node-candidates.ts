@@ -7,6 +7,7 @@ import { fractionPractice as grade4Fractions } from '@/exercises/fractions/grade
 import { fractionPractice as grade5Fractions } from '@/exercises/fractions/grade-5/grade-5-fractions';
 import { generateFractionProblems } from '@/exercises/fractions/grade-6/grade-6-fraction-problems';
 import { decimalClassPractice as grade5DecimalSystem } from '@/exercises/numbers-decimals/grade-5/grade-5-decimal-system';
+import { decimalPractice } from '@/exercises/numbers-decimals/grade-5/grade-5-decimals';
 import { divisionPractice } from '@/exercises/numbers-decimals/grade-5/grade-5-division';
 import { equalityClassPractice } from '@/exercises/numbers-decimals/grade-5/grade-5-equalities';
 import { multiplePractice } from '@/exercises/numbers-decimals/grade-5/grade-5-multiples';
@@ -65,6 +66,7 @@ const candidateSources: Readonly<Record<string, CandidateSource>> = {
   'grade5-multiplication': forEachClass(multiplicationPractice, 90),
   'grade6-naturals': forEachClass(grade6Naturals, 60),
   'grade5-division': forEachClass(divisionPractice, 90),
+  'grade5-decimals': forEachClass(decimalPractice, 60),
   'decimal-understanding': (_, random) => decimalUnderstandingPractice(random),
   'decimal-division': (_, random) => decimalDivisionPractice(random),
   'decimal-interpretation': (_, random) => decimalInterpretationPractice(random),

@@ -79,7 +79,10 @@ export class FaultList {
       ...(again ? sessionFaults(exercise) : []),
     ];
     const answer = exercise.type === 'multiple-choice' ? rightText(exercise) : '';
-    if ((this.answers.get(exercise.id) ?? answer) !== answer) found.push('shares its id with another question');
+    const earlier = this.answers.get(exercise.id) ?? answer;
+    // Many numbers lie between 4,2 and 4,3: it stays one question.
+    const isSame = earlier === answer || (exercise.type === 'multiple-choice' && rule(earlier, exercise));
+    if (!isSame) found.push('shares its id with another question');
     this.answers.set(exercise.id, answer);
     const name = `${modelWithoutPrefix(exercise)} ${exercise.generation?.params.caseId}`;
     for (const fault of found) {

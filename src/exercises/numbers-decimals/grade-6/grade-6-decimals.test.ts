@@ -1,11 +1,11 @@
 import { describe, expect, test } from 'vitest';
 import { exactValue, ratio, same } from '../../core/making/exact-fixtures';
 import { type AnswerRule, FaultList, type Solver } from '../../core/making/practice-fixtures';
-import { decimalPlaceNames } from '../../core/numbers/decimal-names';
 import { displayDecimal, parseDecimal } from '../../core/numbers/exact-decimal';
 import type { RandomSource } from '../../core/numbers/seeded-random';
 import type { ExactDecimal } from '../../core/numbers/values';
 import type { Exercise } from '../../core/record/exercise';
+import { findsDigit, readsDigitsAsNumerator, shownDecimal, writesFractionWithComma } from '../decimal-fixtures';
 import { generateDecimalLinePractice } from './grade-6-decimal-line';
 import {
   constructDecimalParameters,
@@ -15,28 +15,6 @@ import {
 } from './grade-6-decimal-notation';
 
 // How a child answers each kind of question, from what stands on the screen.
-
-/** As many digits after the comma as the denominator has zeros. */
-const writesFractionWithComma: Solver = (exercise) => {
-  const { numerator, denominator } = (exercise.type === 'decimal-input' && exercise.sourceFraction) || {};
-  const places = String(denominator).length - 1;
-  const digits = String(numerator).padStart(places + 1, '0');
-  return { type: 'decimal-input', written: `${digits.slice(0, -places)},${digits.slice(-places)}` };
-};
-
-const readsDigitsAsNumerator: Solver = (exercise) => {
-  const [whole = '', decimals = ''] = shownDecimal(exercise).split(',');
-  return {
-    type: 'fraction-input',
-    numerator: Number(whole + decimals),
-    denominator: Number(`1${decimals.replace(/\d/g, '0')}`),
-  };
-};
-
-const findsDigit: AnswerRule = (option, exercise) => {
-  const place = decimalPlaceNames.findIndex((name) => exercise.prompt.endsWith(`${name}?`));
-  return option === shownDecimal(exercise).split(',')[1]?.[place];
-};
 
 const readsLine: AnswerRule = (option, { decimalPracticeLine: { line, markedIndex } = missing() }) =>
   same(exactValue(option) ?? missing(), ratio(line.start + markedIndex, 10 ** line.scale));
@@ -51,10 +29,6 @@ const placesOnLine: Solver = (exercise) => {
 
 function missing(): never {
   throw new Error('Not shown');
-}
-
-function shownDecimal({ decimalPresentation }: Exercise): string {
-  return decimalPresentation ? displayDecimal(decimalPresentation).replace(/\s/g, '') : '';
 }
 
 const SEEDS = 200;
