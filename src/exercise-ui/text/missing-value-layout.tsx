@@ -7,6 +7,7 @@ import { GapBox } from './gap-box';
 import { RadicalLine } from './math-text';
 import {
   aroundGap,
+  bracketRows,
   expressionMeasures,
   type GapValue,
   longSequenceRows,
@@ -22,12 +23,13 @@ import { SpokenPicture } from './spoken-picture';
 
 type MissingValueProps = GapValue & { expression: string };
 
-/** Long sums and sequences are cut into two rows; everything else stands on as few lines as fit. */
+/** Sums, sequences and brackets have places of their own to break at; everything else stands on as few lines as fit. */
 export function MissingValueLayout({ expression, ...gap }: MissingValueProps) {
+  const pageWidth = usePageWidth();
   const sum = parseMissingSum(expression);
-  const sequenceRows = longSequenceRows(expression, gap, usePageWidth());
+  const rows = longSequenceRows(expression, gap, pageWidth) ?? bracketRows(expression, gap, pageWidth);
   if (sum) return <MissingValueSum {...sum} {...gap} />;
-  if (sequenceRows) return <RowsWithGap rows={sequenceRows} {...gap} />;
+  if (rows) return <RowsWithGap rows={rows} {...gap} />;
   return <MissingValueExpression expression={expression} {...gap} />;
 }
 

@@ -1,5 +1,6 @@
 import { expect, test } from 'vitest';
 import {
+  bracketRows,
   expressionMeasures,
   longSequenceRows,
   missingExpressionLabel,
@@ -27,6 +28,13 @@ test('a sequence that does not stay on one line is cut in the middle, wherever i
   expect(rows('7 350; 7 345; 7 340; 7 335; □')).toEqual(['7 350; 7 345; 7 340;', '7 335; □']);
   expect(rows('240; □; 260; 270; 280', '350')).toEqual(['240; □; 260;', '270; 280']);
   expect(rows('50; □; 40; 35; 30')).toBeUndefined();
+});
+
+test('a gap in brackets moves to the second line with them', () => {
+  const rows = (text: string, width: number) => bracketRows(text, { longestValue: '70' }, width);
+  expect(rows('8 · 70 = (8 · □) · 10', 360)).toEqual(['8 · 70 =', '(8 · □) · 10']);
+  expect(rows('8 · 70 = (8 · □) · 10', 900)).toBeUndefined();
+  expect(rows('(2 + 3) · 40 = □ · 10', 360)).toBeUndefined();
 });
 
 test('a long sum gets a line for its total and one for its terms', () => {

@@ -72,6 +72,13 @@ export function longSequenceRows(expression: string, gap: GapValue, pageWidth: n
   return [`${terms.slice(0, half).join('; ')};`, terms.slice(half).join('; ')];
 }
 
+/** "8 · 70 =" and "(8 · □) · 10": where it needs two lines, a gap stays with its brackets. Nothing for any other expression. */
+export function bracketRows(expression: string, gap: GapValue, pageWidth: number): [string, string] | undefined {
+  const [, before, bracket] = expression.match(/^([^□]+ =) (\([^()]*□.*)$/) ?? [];
+  if (!before || !bracket) return undefined;
+  return expressionMeasures(parseMissingExpression(expression), gap, pageWidth).stacked ? [before, bracket] : undefined;
+}
+
 export function rowMeasures(rows: readonly string[], gap: GapValue, pageWidth: number): BoxMeasures {
   const em = boxEm(gap);
   const rowEm = (row: string) => {

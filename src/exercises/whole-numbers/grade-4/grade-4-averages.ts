@@ -67,6 +67,8 @@ export const buildAverage = groupBuilder(averageModels, {
       choices: children,
       correct: children[aboveLowest.indexOf(2)]!,
       optionOrder: 'fixed',
+      // So that all of them fit under the table on a small phone.
+      optionLayout: 'grid',
     };
   },
 

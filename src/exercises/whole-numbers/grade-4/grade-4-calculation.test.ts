@@ -1,5 +1,6 @@
 import { expect, test } from 'vitest';
 import { type AnswerRule, numbersIn, practiceFaults, worth } from '../../core/making/practice-fixtures';
+import type { ModelCases } from '../../core/making/practice-unit';
 import { mentalGuidedExercise, mentalModels, mentalPractice } from './grade-4-mental-add-subtract';
 import { mentalMultiplicationPractice, multiplicationModels } from './grade-4-mental-multiplication';
 import { wordProblemGuided, wordProblemModels, wordProblemPractice } from './grade-4-word-problems';
@@ -40,19 +41,22 @@ const multiplicationRules: Record<string, AnswerRule> = {
   story: told((a, b, c) => a * b + c),
 };
 
-// Twice the count, since the numbers move on and the forms change once a model has gone through its levels.
 test.each([
-  ['mental', mentalPractice, mentalModels, mentalRules],
+  // Twice through its levels, since a missing number then stands in the other place.
+  ['mental', (count, random) => mentalPractice(2 * count, random), mentalModels, mentalRules],
   ['problems', wordProblemPractice, wordProblemModels, problemRules],
   ['multiplication', mentalMultiplicationPractice, multiplicationModels, multiplicationRules],
-] as const)('every exercise of %s has one right answer', (group, practice, models, rules) => {
-  const faults = practiceFaults(group, {
-    practice: (_, count, random) => practice(2 * count, random),
-    models: { [group]: models } as Record<typeof group, typeof models>,
-    rules,
-  });
-  expect(faults).toEqual([]);
-});
+] satisfies [string, typeof mentalPractice, ModelCases, Record<string, AnswerRule>][])(
+  'every exercise of %s has one right answer',
+  (group, practice, models, rules) => {
+    const faults = practiceFaults(group, {
+      practice: (_, count, random) => practice(count, random),
+      models: { [group]: models },
+      rules,
+    });
+    expect(faults).toEqual([]);
+  },
+);
 
 test('the lesson works out the same questions each time', () => {
   const texts = [

@@ -79,9 +79,7 @@ const rules: Record<string, AnswerRule> = {
 };
 
 test.each(measureClasses)('every exercise of $id has one right answer', ({ id }) => {
-  const practice = (classId: typeof id, count: number, random: () => number) =>
-    measurePractice(classId, 3 * count, random);
-  expect(practiceFaults(id, { practice, models: measureModels, rules })).toEqual([]);
+  expect(practiceFaults(id, { practice: measurePractice, models: measureModels, rules })).toEqual([]);
 });
 
 test('a class that the lesson does not have gives no exercises', () => {

@@ -69,6 +69,8 @@ function chooseUnit(classId: keyof typeof measureUnitItems) {
       helpId: help(classId),
       params: { object, objectPicture },
       objectPicture,
+      // So that all of them fit under the picture on a small phone.
+      optionLayout: 'grid',
       choices: units,
       correct: units[0]!,
     };
