@@ -30,8 +30,9 @@ const PAN = { fill: '#DFEFFF', stroke: '#195DB5', strokeWidth: 3, strokeLinejoin
 /** A level balance: the object or its weight on the left pan, the weights on the right one. */
 export function Balance({ balance, object }: { balance: MeasureBalance; object: ObjectPictureId | undefined }) {
   const { left, right, weights = [right] } = balance;
+  const low = !object && weights.length === 1;
   return (
-    <SpokenPicture className="self-center" style={canvas} label={balanceLabel(balance)}>
+    <SpokenPicture className="self-center" style={low ? lowCanvas : canvas} label={balanceLabel(balance)}>
       <Svg height={canvas.height} viewBox={`0 0 ${canvas.width} ${canvas.height}`} width={canvas.width}>
         <Polygon fill={INK} points="150,140 138,158 162,158" />
         <Line stroke={INK} strokeWidth={4} x1={150} x2={150} y1={158} y2={180} />
@@ -63,6 +64,8 @@ export function Balance({ balance, object }: { balance: MeasureBalance; object: 
 }
 
 const canvas = { width: 300, height: 190 } as const;
+/** One line of text leaves the space above it free: the options move up. */
+const lowCanvas = { ...canvas, marginTop: -60 } as const;
 const leftPan = { left: 10, top: 0, width: 120, height: 111 } as const;
 const rightPan = { left: 162, top: 0, width: 136, height: 111 } as const;
 
