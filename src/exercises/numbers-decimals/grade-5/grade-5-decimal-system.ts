@@ -11,7 +11,7 @@ import { createGroupTensModel } from './grade-5-group-tens';
 import { identifyClass, readLargeNumber } from './grade-5-large-numbers';
 import { compareNumbers, neighbors, orderNumbers } from './grade-5-number-order';
 import { grade5NumberPatternCases, numberPatternForCase } from './grade-5-number-patterns';
-import { generatePlaceValueExercises, orderExercise, placeValueExercise } from './grade-5-place-value';
+import { generatePlaceValueExercises, orderExercise, placeValueExercise, positionalValue } from './grade-5-place-value';
 
 /** 1 to 20 exercises of a class of the lesson. Grouping by tens may be asked by another configuration than the app's. */
 export function decimalClassPractice(
@@ -36,8 +36,6 @@ function classModels(classId: string, groupTens: DecimalModel, random: RandomSou
       throw new Error(`Unknown grade 5 decimal class: ${classId}`);
   }
 }
-
-const positionalValue: DecimalModel = (variant, random) => generatePlaceValueExercises(variant + 1, random)[variant]!;
 
 function patternsFrom(first: number): DecimalModel {
   const cases = grade5NumberPatternCases;

@@ -7,6 +7,7 @@ import { decimalOrders } from '../../core/numbers/decimal-orders';
 import { isWholeWithin } from '../../core/numbers/integers';
 import { type RandomSource, shuffled } from '../../core/numbers/seeded-random';
 import type { Exercise, MultipleChoiceExercise } from '../../core/record/exercise';
+import type { DecimalModel } from './grade-5-decimal-question';
 import { epigraphId } from './grade-5-decimal-system-ids';
 
 const demand: Check = checkSaying('');
@@ -76,9 +77,19 @@ export function placeValueExercise(
 
 /** Of different numbers, in mixed order. */
 export function generatePlaceValueExercises(count = 5, random: RandomSource = Math.random): MultipleChoiceExercise[] {
+  return drawnPlaceValues(count, random).map((drawn) => placeValueExercise(...drawn));
+}
+
+/** Its turn counts how many numbers are drawn; the last of them is asked about. */
+export const positionalValue: DecimalModel = (variant, random) =>
+  placeValueExercise(...drawnPlaceValues(variant + 1, random)[variant]!);
+
+type PlaceValueQuestion = Parameters<typeof placeValueExercise>;
+
+function drawnPlaceValues(count: number, random: RandomSource): PlaceValueQuestion[] {
   const firstLength = pick(random, 0, 5);
   const firstTarget = pick(random, 0, 8);
-  const exercises = exercisesOfNewNumbers(count, numbersOfLesson.placeValue, 'place value', (attempt) => {
+  const drawn = aboutNewNumbers(count, numbersOfLesson.placeValue, 'place value', (attempt) => {
     const length = 4 + ((firstLength + attempt) % 6);
     const inOneClass = attempt % 2 === 0;
     const pairs = pairsOfPlaces(length, inOneClass);
@@ -91,14 +102,14 @@ export function generatePlaceValueExercises(count = 5, random: RandomSource = Ma
     }).join('');
     return {
       digits,
-      build: () => {
+      build: (): PlaceValueQuestion => {
         const freePowers = [...digits].flatMap((_, power) => (pair.includes(length - 1 - power) ? [] : [power]));
         const caseId = inOneClass ? 'same-class-repeated-digit' : 'different-classes-repeated-digit';
-        return placeValueExercise(digits, target, shuffled(freePowers, random).slice(0, 2), caseId);
+        return [digits, target, shuffled(freePowers, random).slice(0, 2), caseId];
       },
     };
   });
-  return shuffled(exercises, random);
+  return shuffled(drawn, random);
 }
 
 /** Never side by side. */
@@ -179,7 +190,7 @@ export function orderExercise(
 export function generateOrderExercises(count = 3, random: RandomSource = Math.random): MultipleChoiceExercise[] {
   const firstLength = pick(random, 0, 12);
   const firstPlace = pick(random, 0, 2);
-  return exercisesOfNewNumbers(count, numbersOfLesson.order, 'order', (attempt) => {
+  return aboutNewNumbers(count, numbersOfLesson.order, 'order', (attempt) => {
     const order = 3 * (attempt % 5) + ((Math.floor(attempt / 5) + firstPlace) % 3);
     const lengthShift = firstLength + Math.floor(attempt / 15);
     return drawnOrderQuestion(order, attempt, lengthShift, attempt % 2 === 1, random);
@@ -217,22 +228,22 @@ function drawnOrderQuestion(order: number, turn: number, lengthShift: number, ha
 // Both
 
 /** Draws again for a number that was asked about before. */
-function exercisesOfNewNumbers(
+function aboutNewNumbers<Built>(
   count: number,
   numbersAsked: readonly string[],
   kind: string,
-  draw: (attempt: number) => { digits: string; build: () => MultipleChoiceExercise },
-): MultipleChoiceExercise[] {
+  draw: (attempt: number) => { digits: string; build: () => Built },
+): Built[] {
   demand(isWholeWithin(count, 1, 20), 'Expected 1–20 exercises');
   const asked = new Set(numbersAsked);
-  const exercises: MultipleChoiceExercise[] = [];
-  for (let attempt = 0; exercises.length < count; attempt += 1) {
+  const built: Built[] = [];
+  for (let attempt = 0; built.length < count; attempt += 1) {
     demand(attempt < 40 * count, `Unable to generate distinct ${kind} exercises`);
     const { digits, build } = draw(attempt);
-    if (!asked.has(digits)) exercises.push(build());
+    if (!asked.has(digits)) built.push(build());
     asked.add(digits);
   }
-  return exercises;
+  return built;
 }
 
 /** Two questions on values, then three on orders. */
