@@ -9,7 +9,13 @@ import type { Exercise, ExerciseHelp, ExerciseParams, OptionValue } from '../rec
 import { exerciseModelId } from '../record/exercise-model';
 import type { NumberPresentation } from '../record/presentations';
 import { recordedParams } from './exercise-generation';
-import { choiceExercise, formatNumber, numberOrderExercise, optionExercise } from './generator-helpers';
+import {
+  type ChoiceParts,
+  choiceExercise,
+  formatNumber,
+  numberOrderExercise,
+  optionExercise,
+} from './generator-helpers';
 
 /** Models with their cases, both in the order in which they take turns. */
 export type ModelCases = Readonly<Record<string, readonly string[]>>;
@@ -184,6 +190,30 @@ function answeredExercise(
   return draw.options
     ? optionExercise({ ...shown, options: draw.options, correct: draw.correct ?? 0 })
     : choiceExercise({ ...shown, choices: draw.choices, correct: draw.correct });
+}
+
+export interface PlacedChoiceParts extends Omit<ChoiceParts, 'prompt'> {
+  /** Only for a model that the editors do not word. */
+  prompt?: string;
+  /** As in a placement. A function is called once the options have been shuffled. */
+  params: ExerciseParams | (() => ExerciseParams);
+  helpId?: HelpIds | undefined;
+}
+
+/** A question with texts to choose from, of a model that brings its own feedback. */
+export function placedChoice({
+  prompt = 'Preparando pregunta',
+  params,
+  helpId,
+  ...parts
+}: PlacedChoiceParts): Exercise {
+  const exercise = choiceExercise({ ...parts, prompt });
+  return placedExercise(exercise, {
+    epigraphId: parts.epigraphId,
+    modelId: parts.model,
+    params: typeof params === 'function' ? params() : params,
+    ...(helpId === undefined ? {} : { helpId }),
+  });
 }
 
 export interface Placement {

@@ -1,7 +1,7 @@
 /** Grade 5 practice of equalities and inequalities: checking a calculation, the missing number, the values that fit. */
 
-import { choiceExercise, coin, formatNumber, mixModels, pick } from '../../core/making/generator-helpers';
-import { placedExercise } from '../../core/making/practice-unit';
+import { coin, formatNumber, mixModels, pick } from '../../core/making/generator-helpers';
+import { placedChoice } from '../../core/making/practice-unit';
 import { type RandomSource, seededRandom } from '../../core/numbers/seeded-random';
 import type { Exercise, ExerciseParams } from '../../core/record/exercise';
 import { epigraphId } from './grade-5-equalities-ids';
@@ -331,11 +331,10 @@ function equalityExercise(modelId: ModelId, turn: number, random: RandomSource):
   const { skill, helpStepId, correct, incorrect, draw, drawStory }: EqualityModel = models[modelId];
   const { params, data, choices } = draw(turn, random);
   const texts = choices.map(formatNumber);
-  const exercise = choiceExercise({
+  return placedChoice({
     epigraphId,
     model: modelId,
     variant: turn,
-    prompt: 'Preparando pregunta',
     description: data === undefined ? undefined : formatNumber(data),
     choices: texts,
     correct: texts[0] ?? '',
@@ -344,6 +343,6 @@ function equalityExercise(modelId: ModelId, turn: number, random: RandomSource):
     skill,
     helpStepId,
     random,
+    params: () => ({ ...params, ...drawStory?.(random) }),
   });
-  return placedExercise(exercise, { epigraphId, modelId, params: { ...params, ...drawStory?.(random) } });
 }

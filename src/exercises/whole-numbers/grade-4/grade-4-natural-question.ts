@@ -1,6 +1,6 @@
 /** What the questions on the natural numbers of grade 4 share: how they are finished, and how numbers become options. */
-import { type ChoiceParts, choiceExercise } from '../../core/making/generator-helpers';
-import { placedExercise, signChoices, withDistractors } from '../../core/making/practice-unit';
+import type { ChoiceParts } from '../../core/making/generator-helpers';
+import { placedChoice, signChoices, withDistractors } from '../../core/making/practice-unit';
 import { isWholeWithin } from '../../core/numbers/integers';
 import { expandedForm, formatNumber, placeValues } from '../../core/numbers/number-format';
 import type { RandomSource } from '../../core/numbers/seeded-random';
@@ -25,16 +25,16 @@ interface NaturalQuestion extends Omit<ChoiceParts, 'epigraphId' | 'prompt' | 'r
 
 export function naturalExercise(question: NaturalQuestion, random: RandomSource): Exercise {
   const { caseId, asked, params, helpScreenId, ...parts } = question;
-  const exercise = choiceExercise({ ...parts, epigraphId, prompt: 'Preparando pregunta', random });
-  return placedExercise(exercise, {
+  return placedChoice({
+    ...parts,
     epigraphId,
-    modelId: parts.model,
+    random,
     params: {
       ...(caseId === undefined ? {} : { caseId }),
       ...(asked === undefined ? {} : { asked: asked.join(',') }),
       ...params,
     },
-    ...(helpScreenId === undefined ? {} : { helpId: { step: parts.helpStepId, screen: helpScreenId } }),
+    helpId: helpScreenId === undefined ? undefined : { step: parts.helpStepId, screen: helpScreenId },
   });
 }
 
