@@ -7,7 +7,7 @@ const languageCases = [
   ['same-number', 3, 'El mismo número aparece dos veces.'],
 ] as const;
 
-const whichEquation = '¿qué ecuación representa el problema?';
+const whichEquation = '¿Qué ecuación representa el problema?';
 
 export const equationProblemsWording = {
   grade6_prob_translate: { questions: { main: '¿Cómo se escribe en lenguaje algebraico?' }, cases: languageCases },
@@ -17,12 +17,12 @@ export const equationProblemsWording = {
   },
   grade6_prob_choose_equation: {
     questions: {
-      'times-boxes': `En dos cajas hay {total} mangos. En la segunda hay el {timesWord} que en la primera. Si x es la cantidad de mangos de la primera caja, ${whichEquation}`,
-      'times-shells': `Lía y Marcos recogieron {total} conchas. Marcos recogió el {timesWord} que Lía. Si x es la cantidad de conchas de Lía, ${whichEquation}`,
-      'more-runs': `Dos equipos de pelota anotaron {total} carreras entre los dos. El ganador anotó {difference} más que el perdedor. Si x es la cantidad de carreras del perdedor, ${whichEquation}`,
-      'more-siblings': `Dos hermanos tienen {total} años entre los dos. El mayor tiene {difference} años más que el menor. Si x es la edad del menor, ${whichEquation}`,
-      'double-plus-train': `En dos vagones de un tren viajan {total} pasajeros. En el segundo viajan {difference} más que el doble de los del primero. Si x es la cantidad de pasajeros del primer vagón, ${whichEquation}`,
-      consecutive: `La suma de tres números naturales consecutivos es {total}. Si x es el menor de los tres, ${whichEquation}`,
+      'times-boxes': `Hay {total} mangos en dos cajas. En la primera hay x; en la segunda, el {timesWord}. ${whichEquation}`,
+      'times-shells': `Lía recogió x conchas; Marcos, el {timesWord}. Juntos tienen {total}. ${whichEquation}`,
+      'more-runs': `Dos equipos de pelota anotaron {total} carreras. El perdedor anotó x; el ganador, {difference} más. ${whichEquation}`,
+      'more-siblings': `Dos hermanos suman {total} años. El menor tiene x; el mayor, {difference} más. ${whichEquation}`,
+      'double-plus-train': `Dos vagones llevan {total} pasajeros. El primero lleva x; el segundo, {difference} más que el doble. ${whichEquation}`,
+      consecutive: `Tres números naturales consecutivos suman {total}. El menor es x. ${whichEquation}`,
     },
     cases: [
       ['times-boxes', 1, 'Una cantidad es el doble o el triplo de la otra.'],
