@@ -2,12 +2,22 @@
 import { fileURLToPath } from 'node:url';
 import { defineConfig } from 'vitest/config';
 
+const at = (path: string) => fileURLToPath(new URL(path, import.meta.url));
+
 export default defineConfig({
   resolve: {
-    alias: {
-      '@assets': fileURLToPath(new URL('./assets', import.meta.url)),
-      '@': fileURLToPath(new URL('./src', import.meta.url)),
-    },
+    alias: [
+      { find: '@assets', replacement: at('./assets') },
+      { find: '@', replacement: at('./src') },
+    ],
   },
-  test: { include: ['src/**/*.test.ts', 'scripts/**/*.test.ts'], environment: 'node', testTimeout: 60_000 },
+  test: {
+    include: ['src/**/*.test.ts', 'scripts/**/*.test.ts'],
+    environment: 'node',
+    testTimeout: 60_000,
+    // Nothing is drawn in Node: what a test loads of the screens comes without their toolkits.
+    alias: [
+      { find: /^(?:react-native|lucide-react-native|uniwind)(?:[-/].*)?$/, replacement: at('./tests/no-views.ts') },
+    ],
+  },
 });

@@ -31,7 +31,8 @@ export function journeyPhones() {
   afterAll(() => browser.close());
 
   return {
-    async newPhone({ size = SMALL_PHONE, reducedMotion = true } = {}): Promise<BrowserContext> {
+    /** `breaks` names the errors that the journey brings about itself. */
+    async newPhone({ size = SMALL_PHONE, reducedMotion = true, breaks = /^$/ } = {}): Promise<BrowserContext> {
       const phone = await browser.newContext({
         baseURL: inject('address'),
         viewport: size,
@@ -40,7 +41,11 @@ export function journeyPhones() {
         locale: 'es-MX',
         reducedMotion: reducedMotion ? 'reduce' : 'no-preference',
       });
-      phone.on('page', (page: Page) => page.on('pageerror', (error) => errors.push(error.stack ?? error.message)));
+      phone.on('page', (page: Page) =>
+        page.on('pageerror', (error) => {
+          if (!breaks.test(error.message)) errors.push(error.stack ?? error.message);
+        }),
+      );
       phones.push(phone);
       return phone;
     },

@@ -88,7 +88,7 @@ test('data that cannot be read stop the start, and stay as they are for a repair
 });
 
 test('after a download that failed, the app starts at the first try', async () => {
-  const page = await (await phones.newPhone()).newPage();
+  const page = await (await phones.newPhone({ breaks: /fetching of the wasm failed/ })).newPage();
   await page.route('**/*.wasm', (download) => download.abort());
   await page.goto('/');
   const again = page.getByRole('button', { name: 'Volver a intentarlo' });

@@ -6,14 +6,11 @@ import { allLearningPathNodesForGrade, grades } from '@/learning/path/learning-p
 import { generateNodeSpecificCandidates } from '@/learning/practice/node-candidates';
 import { explanationScreen } from './epigraph';
 import { availableLearningContent, learningContentById, learningContentFor } from './learning-content';
-import type { LessonExample } from './lesson-frame';
+import { Lesson, type LessonExample } from './page/lesson-frame';
+import { statements } from './page/sums-fixtures';
 
-// Pages are read here as data; their drawings need a screen.
-vi.mock('./lesson-frame', () => ({ Lesson: 'lesson', Figure: 'figure' }));
-vi.mock('./lesson-figures', () => ({ NumberLine: 'line', ShapeExample: 'shapes', UnitLadder: 'ladder' }));
-vi.mock('@/exercise-ui/drawings/early-visual', () => ({ EarlyVisualView: 'picture' }));
-vi.mock('@/exercise-ui/drawings/ten-bars', () => ({ TenBars: 'bars' }));
-vi.mock('@/exercise-ui/drawings/data-chart-view', () => ({ DataChart: 'chart' }));
+// Pages are read here as data.
+vi.mock('@/app/ui/ui-kit', () => ({}));
 
 const taughtGrades = grades.filter((grade) => availableLearningContent(grade).length > 0);
 
@@ -68,46 +65,15 @@ test.each(taughtGrades)('every exercise of grade %i finds the page that explains
 
 type PageProps = { title: string; intro: string; examples: readonly LessonExample[]; bracketLegend?: string };
 
-const pages = taughtGrades.flatMap(availableLearningContent).flatMap(({ steps }) =>
-  steps.flatMap((step) => {
-    if (step.type !== 'explanation') return [];
-    const draw = step.component as () => ReactElement<PageProps>;
-    return [{ id: step.id, ...draw().props }];
-  }),
-);
-
-const number = String.raw`\d{1,3}(?:[ \u00a0]\d{3})+(?!\d)|\d+`;
-const sums = new RegExp(`(?<![$\\d]| [+−·:=<>] )(?:${number})(?: [+−·:=<>] (?:${number}))+`, 'g');
-
-const sideValue = (side: string): number =>
-  side
-    .replace(/ − /g, ' + -')
-    .split(' + ')
-    .reduce((total, term) => total + termValue(term), 0);
-
-/** Products and quotients from left to right. */
-function termValue(term: string): number {
-  const [first = '', ...rest] = term.split(/ (?=[·:] )/);
-  const plain = (text: string) => Number(text.replace(/[ \u00a0]/g, ''));
-  return rest.reduce((value, step) => {
-    const operand = plain(step.slice(2));
-    return step.startsWith('·') ? value * operand : value / operand;
-  }, plain(first));
-}
-
-/** Every statement like "3 + 8 = 3 + 7 + 1 = 11" in a text, and whether it is true. */
-function statements(text: string): { sum: string; holds: boolean }[] {
-  return [...text.matchAll(sums)].flatMap(([sum]) => {
-    const [first = '', ...rest] = sum.split(/ (?=[=<>] )/);
-    let left = sideValue(first);
-    return rest.map((part) => {
-      const right = sideValue(part.slice(2));
-      const holds = part.startsWith('=') ? left === right : part.startsWith('<') ? left < right : left > right;
-      left = right;
-      return { sum, holds };
-    });
+/** Those made of examples. The others are read in a browser, as are all their drawings. */
+const pages = taughtGrades.flatMap(availableLearningContent).flatMap(({ steps, helpScreens = {} }) => {
+  const components = Object.entries(helpScreens);
+  for (const step of steps) if (step.type === 'explanation') components.push([step.id, step.component]);
+  return [...new Map(components)].flatMap(([id, component]) => {
+    const page = (component as () => ReactElement<PageProps>)();
+    return page.type === Lesson ? [{ id, ...page.props }] : [];
   });
-}
+});
 
 /** The example with its missing number filled in, which its note has to name. */
 function solved({ expression, note = '', ...example }: LessonExample): LessonExample {

@@ -1,9 +1,10 @@
 /** Finds a lesson by its id, or by its place in the main chapter of a grade. */
+import { once } from '@/exercises/core/making/once';
 import type { Epigraph } from './epigraph';
-import { epigraph as addSubtract2 } from './numbers/grade-2-addition-subtraction-lesson';
-import { epigraph as multiplyDivide2 } from './numbers/grade-2-multiplication-division-lesson';
-import { epigraph as addSubtract3 } from './numbers/grade-3-addition-subtraction-lesson';
-import { epigraph as naturals3 } from './numbers/grade-3-natural-numbers-lesson';
+import { epigraph as addSubtract2 } from './grade-2/addition-subtraction-lesson';
+import { epigraph as multiplyDivide2 } from './grade-2/multiplication-division-lesson';
+import { epigraph as addSubtract3 } from './grade-3/addition-subtraction-lesson';
+import { epigraph as naturals3 } from './grade-3/natural-numbers-lesson';
 
 interface GradeContent {
   readonly lessons: readonly Epigraph[];
@@ -11,9 +12,10 @@ interface GradeContent {
   readonly mainChapter: readonly Epigraph[];
 }
 
-const contentByGrade: ReadonlyMap<number, GradeContent> = new Map([
-  [2, allInMainChapter([addSubtract2, multiplyDivide2])],
-  [3, allInMainChapter([naturals3, addSubtract3])],
+/** Functions, so that the lessons of a grade are loaded when a learner of that grade first needs one. */
+const contentByGrade: ReadonlyMap<number, () => GradeContent> = new Map([
+  [2, once(() => allInMainChapter([addSubtract2, multiplyDivide2]))],
+  [3, once(() => allInMainChapter([naturals3, addSubtract3]))],
 ]);
 
 function allInMainChapter(lessons: readonly Epigraph[]): GradeContent {
@@ -22,15 +24,17 @@ function allInMainChapter(lessons: readonly Epigraph[]): GradeContent {
 
 /** The lessons of a grade in their order; a list of the caller's own. */
 export function availableLearningContent(grade: number): Epigraph[] {
-  return [...(contentByGrade.get(grade)?.lessons ?? [])];
+  return [...(contentByGrade.get(grade)?.().lessons ?? [])];
 }
 
 export function learningContentById(grade: number, epigraphId: string): Epigraph | undefined {
-  return contentByGrade.get(grade)?.lessons.find(({ id }) => id === epigraphId);
+  return availableLearningContent(grade).find(({ id }) => id === epigraphId);
 }
 
 /** Only the main chapter has lessons. */
 export function learningContentFor(grade: number, chapter: string, slot: number): Epigraph | undefined {
   if (chapter !== 'main') return undefined;
-  return contentByGrade.get(grade)?.mainChapter.find((_, index) => index === slot);
+  return contentByGrade
+    .get(grade)?.()
+    .mainChapter.find((_, index) => index === slot);
 }

@@ -3,7 +3,7 @@ import { EarlyVisualView } from '@/exercise-ui/drawings/early-visual';
 import { TenBars } from '@/exercise-ui/drawings/ten-bars';
 import { classId, epigraphId } from '@/exercises/whole-numbers/grade-2/grade-2-add-subtract-ids';
 import { explainingLesson } from '../epigraph';
-import { Figure, Lesson } from '../lesson-frame';
+import { Figure, Lesson } from '../page/lesson-frame';
 
 function MakeTen() {
   return (

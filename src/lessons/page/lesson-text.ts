@@ -70,7 +70,11 @@ type SpokenExample = Readonly<{
 }>;
 
 export function spokenExample({ label, story, expression, note }: SpokenExample): string {
-  const plain = expression.replace(/[[\]{}]/g, '').replaceAll('\n', ' ');
+  // A line that begins with a sign goes on with the one before. Between the others the voice pauses, or "68" and "430" become one number.
+  const plain = expression
+    .replace(/[[\]{}]/g, '')
+    .replace(/\n(?=[=<>+−·:])/g, ' ')
+    .replaceAll('\n', '. ');
   const parts = [story, `${radicalAccessibilityText(plain)}.`, note];
   return `${label}: ${parts.filter(Boolean).join(' ')}`;
 }

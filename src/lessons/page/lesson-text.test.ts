@@ -39,7 +39,9 @@ test.each([
 test('reads an example without brackets, on one line and with its roots in words', () => {
   const example = { label: 'Raíz', story: 'Un cuadrado.', expression: '[√144]\n= {12}', note: '12 · 12 = 144.' };
   expect(spokenExample(example)).toBe('Raíz: Un cuadrado. raíz cuadrada de 144 = 12. 12 · 12 = 144.');
-  expect(spokenExample({ label: 'Suma', expression: '1 + 2 = 3' })).toBe('Suma: 1 + 2 = 3.');
+  expect(spokenExample({ label: 'Suma', expression: '1 + 2\n= 3\n430 + 250 = 680' })).toBe(
+    'Suma: 1 + 2 = 3. 430 + 250 = 680.',
+  );
 });
 
 test.each([

@@ -2,7 +2,7 @@
 import { EarlyVisualView } from '@/exercise-ui/drawings/early-visual';
 import { classId, epigraphId } from '@/exercises/whole-numbers/grade-2/grade-2-multiply-divide-ids';
 import { explainingLesson } from '../epigraph';
-import { Figure, Lesson } from '../lesson-frame';
+import { Figure, Lesson } from '../page/lesson-frame';
 
 function Groups() {
   return (

@@ -2,8 +2,8 @@
 import { DataChart } from '@/exercise-ui/drawings/data-chart-view';
 import { classId, epigraphId } from '@/exercises/whole-numbers/grade-3/grade-3-natural-ids';
 import { explainingLesson } from '../epigraph';
-import { NumberLine, ShapeExample, UnitLadder } from '../lesson-figures';
-import { Figure, Lesson } from '../lesson-frame';
+import { NumberLine, ShapeExample, UnitLadder } from '../page/lesson-figures';
+import { Figure, Lesson } from '../page/lesson-frame';
 
 function Multiples() {
   return (

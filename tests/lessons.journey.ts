@@ -1,0 +1,43 @@
+import { expect, test } from 'vitest';
+import { statements } from '../src/lessons/page/sums-fixtures';
+import { journeyPhones, SMALL_PHONE } from './browser';
+
+const phones = journeyPhones();
+
+test.each([2, 3])('every explanation of grade %i can be read whole, and its sums are right', async (grade) => {
+  const phone = await phones.newPhone({ size: SMALL_PHONE });
+  await phone.addInitScript(() => Object.assign(globalThis, { vamopimuTests: true }));
+  const page = await phone.newPage();
+  await page.goto(`/dev/explanations?grade=${grade}`);
+  await page.getByTestId('page').first().waitFor();
+  const pages = await page.evaluate(readPages);
+  expect(pages.length).toBeGreaterThan(10);
+  expect(pages.flatMap(({ faults }) => faults)).toEqual([]);
+  const wrong = pages.flatMap(({ id, texts }) =>
+    texts.flatMap(statements).flatMap(({ sum, holds }) => (holds ? [] : [`${id}: ${sum}`])),
+  );
+  expect(wrong).toEqual([]);
+});
+
+/** Runs on the page: what each explanation says to the eye and to the ear, and text that is cut or off the page. */
+function readPages() {
+  return [...document.querySelectorAll<HTMLElement>('[data-testid=page]')].map((page) => {
+    const id = page.querySelector('[data-testid=page-id]')?.textContent ?? '';
+    const labels = [...page.querySelectorAll('[aria-label]')].map(
+      (element) => element.getAttribute('aria-label') ?? '',
+    );
+    const faults = [...page.querySelectorAll<HTMLElement>('*')].flatMap((element) => {
+      const speaks = [...element.childNodes].some(
+        (node) => node.nodeType === Node.TEXT_NODE && node.textContent?.trim(),
+      );
+      if (!speaks || element.getClientRects().length === 0) return [];
+      const range = document.createRange();
+      range.selectNodeContents(element);
+      const { left, right } = range.getBoundingClientRect();
+      const cut = element.scrollWidth > element.clientWidth + 2 && getComputedStyle(element).overflow === 'hidden';
+      return left < 0 || right > innerWidth || cut ? [`${id}: "${element.textContent}" is cut or leaves the page`] : [];
+    });
+    // biome-ignore lint/performance/useDomNodeTextContent: texts that stand apart must not run together
+    return { id, faults, texts: [...labels, ...page.innerText.split('\n')] };
+  });
+}
