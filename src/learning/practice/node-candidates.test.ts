@@ -10,29 +10,26 @@ const nodes = grades
   .flatMap(allLearningPathNodesForGrade)
   .filter(({ practiceSource = '' }) => practiceSources.includes(practiceSource));
 
-test('a skill that is shown on two kinds of question is asked in two', () => {
-  const asked = new Map<string, string[]>();
-  for (const node of nodes) {
-    for (const [skill, pool] of candidatePools(node, seededRandom(node.id))) {
-      asked.set(skill, [...(asked.get(skill) ?? []), ...pool.map(pedagogicalExerciseModelId)]);
-    }
-  }
-  const short = [...asked].filter(
-    ([skill, models]) => new Set(models).size < Math.min(2, availableModelsForSkill(skill).size),
-  );
-  expect(short).toEqual([]);
+/** What each node asks about each of its skills in a few practices. */
+const asked = nodes.flatMap((node) => {
+  const pools = [1, 2, 3].map((seed) => candidatePools(node, seededRandom(seed)));
+  return node.skills.map((skill) => ({ node, skill, exercises: pools.flatMap((pool) => pool.get(skill) ?? []) }));
 });
 
 test('a few practices ask enough different questions of every skill to reach the goal of its node', () => {
-  const short = nodes.flatMap((node) => {
-    const pools = [1, 2, 3].map((seed) => candidatePools(node, seededRandom(seed)));
-    return node.skills
-      .map((skill) => ({
-        skill,
-        questions: new Set(pools.flatMap((pool) => pool.get(skill) ?? []).map(exerciseRepetitionKey)).size,
-      }))
-      .filter(({ questions }) => questions < 5)
-      .map(({ skill, questions }) => `${node.id}: ${questions} for ${skill}`);
+  const short = asked
+    .map(({ node, skill, exercises }) => ({ node, skill, questions: new Set(exercises.map(exerciseRepetitionKey)) }))
+    .filter(({ questions }) => questions.size < 5)
+    .map(({ node, skill, questions }) => `${node.id}: ${questions.size} for ${skill}`);
+  expect(short).toEqual([]);
+});
+
+test('a skill that is shown on two kinds of question is asked in two', () => {
+  const skills = new Set(asked.map(({ skill }) => skill));
+  const short = [...skills].filter((skill) => {
+    const exercises = asked.filter((entry) => entry.skill === skill).flatMap((entry) => entry.exercises);
+    const models = new Set(exercises.map(pedagogicalExerciseModelId));
+    return models.size < Math.min(2, availableModelsForSkill(skill).size);
   });
   expect(short).toEqual([]);
 });
