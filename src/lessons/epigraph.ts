@@ -1,6 +1,8 @@
 /** The record of a lesson, and how a page of it is found. It shows nothing itself. */
 import type { ComponentType } from 'react';
+import { once } from '@/exercises/core/making/once';
 import type { RandomSource } from '@/exercises/core/numbers/seeded-random';
+import type { ClassDefinition } from '@/exercises/core/record/class-definition';
 import type { Exercise } from '@/exercises/core/record/exercise';
 
 /** A constant. Saved progress, help links and recordings hang on the ids of lessons, classes, steps and help screens. */
@@ -16,13 +18,9 @@ export interface Epigraph {
   readonly assessment?: EpigraphAssessment;
 }
 
-export type EpigraphClass = Readonly<{
-  id: string;
-  title: string;
-  steps: readonly EpigraphStep[];
-  stepIds: readonly string[];
-}> &
-  ClassEnding;
+export type EpigraphClass = ClassParts & Readonly<{ stepIds: readonly string[] }>;
+
+type ClassParts = ClassDefinition & Readonly<{ steps: readonly EpigraphStep[] }> & ClassEnding;
 
 type ClassEnding =
   | Readonly<{ completeWithoutCheck: true; checkExercises?: never }>
@@ -64,6 +62,33 @@ export function explanationScreen(lesson: Epigraph | undefined, id: string | und
   return helpScreens.get(wanted);
 }
 
+type LessonParts = Omit<Epigraph, 'classes' | 'steps'> & Readonly<{ classes: readonly ClassParts[] }>;
+
+/** A lesson whose steps are those of its classes. */
+export function lessonOfClasses({ classes, ...lesson }: LessonParts): Epigraph {
+  return {
+    ...lesson,
+    classes: classes.map((each) => ({ ...each, stepIds: each.steps.map(({ id }) => id) })),
+    steps: classes.flatMap(({ steps }) => steps),
+  };
+}
+
+export function explanationStep(id: string, component: ExplanationView): EpigraphStep {
+  return { id, type: 'explanation', component };
+}
+
+/** Builds its exercise when that is first read: the practices that load the lesson need only its pages. */
+export function guidedStep(id: string, build: () => Exercise): EpigraphStep {
+  const exercise = once(build);
+  return {
+    id,
+    type: 'guided',
+    get exercise() {
+      return exercise();
+    },
+  };
+}
+
 type ExplainingLesson = Readonly<{
   id: string;
   classId: string;
@@ -75,14 +100,11 @@ type ExplainingLesson = Readonly<{
 
 /** A lesson of one class that only explains. Each page is a step and, under the same id, a help screen. */
 export function explainingLesson({ id, classId, title, pages }: ExplainingLesson): Epigraph {
-  const steps = Object.entries(pages).map(
-    ([stepId, component]): EpigraphStep => ({ id: stepId, type: 'explanation', component }),
-  );
-  return {
+  const steps = Object.entries(pages).map(([stepId, component]) => explanationStep(stepId, component));
+  return lessonOfClasses({
     id,
     title,
-    classes: [{ id: classId, title, steps, stepIds: Object.keys(pages), completeWithoutCheck: true }],
-    steps,
+    classes: [{ id: classId, title, steps, completeWithoutCheck: true }],
     helpScreens: pages,
-  };
+  });
 }
