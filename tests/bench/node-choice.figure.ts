@@ -3,7 +3,6 @@ import { seededRandom } from '@/exercises/core/numbers/seeded-random';
 import { applySessionAction } from '@/learning/learner/session-actions';
 import { createInitialStudentState, type StudentState } from '@/learning/learner/student-state';
 import { allLearningPathNodesForGrade } from '@/learning/path/learning-path';
-import { responseTo } from '@/learning/practice/answer-fixtures';
 import {
   attachNodeSession,
   finishNodePractice,
@@ -11,6 +10,7 @@ import {
   nodePracticeSessionConfig,
   openNodePractice,
 } from '@/learning/practice/node-practice';
+import { developmentResponse } from '@/learning/session/development-answers';
 import { createSession } from '@/learning/session/session-machine';
 import type { Figure } from './figures';
 import { median } from './median';
@@ -64,7 +64,7 @@ function learnerWithHistory(): StudentState {
     );
     state = attachNodeSession({ ...state, sessions: { ...state.sessions, [id]: session } }, node, id);
     for (const { instanceId, exercise } of session.instances) {
-      const response = responseTo(exercise, random() < 0.8);
+      const response = developmentResponse(exercise, random() < 0.8);
       state = applySessionAction(state, id, { type: 'select', instanceId, response }, now);
       state = applySessionAction(state, id, { type: 'submit', instanceId }, now);
       state = applySessionAction(state, id, { type: 'next', instanceId }, now);

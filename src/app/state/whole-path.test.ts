@@ -12,12 +12,12 @@ import { applySessionAction } from '@/learning/learner/session-actions';
 import { createInitialStudentState, type StudentState } from '@/learning/learner/student-state';
 import {
   allLearningPathNodesForGrade,
+  grades,
   type LearningPathNode,
   practiceQuestionCountForNode,
 } from '@/learning/path/learning-path';
 import { consumeLearningPathCompletion } from '@/learning/path/learning-path-progress';
 import { recordReviewOfferShown, reviewOfferHelpStepId, reviewOfferNodeId } from '@/learning/path/review-offer';
-import { responseTo } from '@/learning/practice/answer-fixtures';
 import { attachExamSession, finishExam } from '@/learning/practice/exam-practice';
 import {
   type ExamSelection,
@@ -39,6 +39,7 @@ import {
   prepareNodePractice,
 } from '@/learning/practice/node-practice';
 import { nodeNeedsSupport } from '@/learning/practice/skill-evidence';
+import { developmentResponse } from '@/learning/session/development-answers';
 import type { SessionAction } from '@/learning/session/session-machine';
 import { faultyDatabase } from '@/store/database-fixtures';
 import { openStudentStore, type StudentStore } from '@/store/student-store';
@@ -95,7 +96,7 @@ function startLearner(grade: SchoolGrade, seed: string, store = forgetfulStore) 
     let right = 0;
     for (const { instanceId, exercise } of instances) {
       const isRight = answers();
-      const select: SessionAction = { type: 'select', instanceId, response: responseTo(exercise, isRight) };
+      const select: SessionAction = { type: 'select', instanceId, response: developmentResponse(exercise, isRight) };
       changesNothing({ type: 'submit', instanceId });
       changesNothing({ type: 'next', instanceId });
       changesNothing({ ...select, instanceId: 'another question' });
@@ -157,7 +158,7 @@ function startLearner(grade: SchoolGrade, seed: string, store = forgetfulStore) 
 
     const total = isReview ? 4 : practiceQuestionCountForNode(node);
     const exercises = state().sessions[sessionId]!.instances.map(({ exercise }) => exercise);
-    expect(exercises).toHaveLength(total);
+    expect(exercises, node.id).toHaveLength(total);
     expectVariety(exercises);
 
     const correct = answerAll(sessionId, answers);
@@ -263,7 +264,7 @@ function followTheMap(learner: Learner, answers: Answers): string[] {
   return visited;
 }
 
-describe.each([2, 3] as const)('the path of grade %i', (grade) => {
+describe.each(grades)('the path of grade %i', (grade) => {
   test('with every answer right, each stop is played once and all crowns are won', async () => {
     const file = await faultyDatabase();
     const learner = startLearner(grade, 'right', await openStudentStore(async () => file));

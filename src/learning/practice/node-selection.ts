@@ -51,6 +51,9 @@ export const MAX_QUESTIONS_PER_PEDAGOGICAL_MODEL = 2;
 /** Holds for the node "parts-of-a-whole". */
 export const MAX_WHOLE_FRACTION_QUESTIONS_PER_PRACTICE = 1;
 
+/** When the drawn candidates run short, such as stories that all tell of the same things, others are drawn. */
+const MAX_MORE_DRAWS = 5;
+
 const partsNodeId = 'parts-of-a-whole';
 
 /** How many questions count as a full share of one skill; the inequalities node has a single skill to fill it. */
@@ -78,16 +81,23 @@ export function selectNodeExercises(
   if (!(count > 0)) return [];
 
   const recent = new Set(recentlyUsedExerciseIds);
-  const pools = candidatePools(node, random, { questionCount: count, recent, existing: existingExercises });
-  const candidates = uniqueExercises([...pools.values()].flat()).map((exercise) => questionOf(exercise, node));
+  const drawPools = () => candidatePools(node, random, { questionCount: count, recent, existing: existingExercises });
+  const questionsIn = (pools: ReadonlyMap<string, readonly Exercise[]>) =>
+    uniqueExercises([...pools.values()].flat()).map((exercise) => questionOf(exercise, node));
+  const pools = drawPools();
+  let candidates = questionsIn(pools);
   const plan = practicePlan(node, pools, sessions, purpose, count);
 
   const existing = existingExercises.map((exercise) => questionOf(exercise, node));
   const chosen: Question[] = [];
+  let moreDraws = MAX_MORE_DRAWS;
   while (chosen.length < count) {
     const next = nextQuestion(candidates, [...existing, ...chosen], plan, recent, random);
-    if (!next) break;
-    chosen.push(next);
+    if (next) chosen.push(next);
+    else if (moreDraws > 0) {
+      moreDraws -= 1;
+      candidates = questionsIn(drawPools());
+    } else break;
   }
   return orderExercisesByEditorialDifficulty(chosen.map(({ exercise }) => exercise));
 }
