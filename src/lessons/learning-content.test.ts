@@ -81,7 +81,7 @@ const pages = taughtGrades.flatMap(availableLearningContent).flatMap(({ steps, h
 /** The example with its missing number filled in, which its note has to name. */
 function solved({ expression, note = '', ...example }: LessonExample): LessonExample {
   if (!/[?□]/.test(expression)) return { ...example, expression, note };
-  const missing = /[Ff]alta el ([\d ]*\d)/.exec(note)?.[1];
+  const missing = /[Ff]altan? (?:el )?([\d ]*\d(?:,\d+)?)/.exec(note)?.[1];
   expect(missing, expression).toBeDefined();
   return { ...example, expression: expression.replace(/[?□]/g, `${missing}`), note };
 }
@@ -92,6 +92,7 @@ test('every sum and comparison on a page is right', () => {
     // All texts at once, those of the figures included. A line that starts with "=" goes on with the one before.
     const texts = JSON.stringify({ ...page, examples: page.examples.map(solved) })
       .replaceAll('\\n=', ' =')
+      .replaceAll('\\n', '\n')
       .replace(/[[\]{}]/g, '');
     for (const { sum, holds } of statements(texts)) {
       expect(holds, `${page.id}: ${sum}`).toBe(true);

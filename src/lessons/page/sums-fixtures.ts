@@ -1,34 +1,149 @@
-/** For tests: finds the sums in the text of a page and does them again. */
+/**
+ * For tests: finds the statements in the text of a page, such as "3 + 8 = 11" or "√49 < 2³", and does their sums again.
+ * It knows fractions, mixed numbers, decimals, powers, roots and remainders. What stands beside a word is left out.
+ */
 
-const number = String.raw`\d{1,3}(?:[ \u00a0]\d{3})+(?!\d)|\d+`;
-const sums = new RegExp(`(?<![$\\d]| [+−·:=<>] )(?:${number})(?: [+−·:=<>] (?:${number}))+`, 'g');
+type Token = number | string;
 
-const sideValue = (side: string): number =>
-  side
-    .replace(/ − /g, ' + -')
-    .split(' + ')
-    .reduce((total, term) => total + termValue(term), 0);
+const number = String.raw`\d{1,3}(?:[ \u00a0]\d{3})+(?!\d)(?:,\d+)?|\d+(?:,\d+)?`;
+const raised = '⁰¹²³⁴⁵⁶⁷⁸⁹';
+const tokens = new RegExp(
+  [
+    String.raw`(?<![\p{L}\d$□?])(?<number>${number})(?![\p{L}□?]|\d)`,
+    `(?<power>[${raised}]+)`,
+    String.raw`(?<=^|\s)(?<sign>[+−·:=≠<>≤≥]|de(?=[ \u00a0]\d))(?=\s|$)`,
+    String.raw`(?<=[\d)])(?<over>/)(?=\d)`,
+    '(?<bracket>[√∛()])',
+    String.raw`(?<other>\S|\n)`,
+  ].join('|'),
+  'gu',
+);
 
-/** Products and quotients from left to right. */
-function termValue(term: string): number {
-  const [first = '', ...rest] = term.split(/ (?=[·:] )/);
-  const plain = (text: string) => Number(text.replace(/[ \u00a0]/g, ''));
-  return rest.reduce((value, step) => {
-    const operand = plain(step.slice(2));
-    return step.startsWith('·') ? value * operand : value / operand;
-  }, plain(first));
+/** What may not be part of a sum: a word, a comma, a question mark. */
+const BREAK = '…';
+const relations = new Set(['=', '≠', '<', '>', '≤', '≥']);
+
+function plainNumber(text: string): number {
+  return Number(text.replace(/[ \u00a0]/g, '').replace(',', '.'));
 }
 
-/** Every statement like "3 + 8 = 3 + 7 + 1 = 11" in a text, and whether it is true. */
-export function statements(text: string): { sum: string; holds: boolean }[] {
-  return [...text.matchAll(sums)].flatMap(([sum]) => {
-    const [first = '', ...rest] = sum.split(/ (?=[=<>] )/);
-    let left = sideValue(first);
-    return rest.map((part) => {
-      const right = sideValue(part.slice(2));
-      const holds = part.startsWith('=') ? left === right : part.startsWith('<') ? left < right : left > right;
-      left = right;
-      return { sum, holds };
-    });
+function read(text: string): Token[] {
+  const read = Array.from(text.matchAll(tokens), ({ groups = {} }): Token => {
+    const { number: written, power, sign, over, bracket } = groups;
+    if (written !== undefined) return plainNumber(written);
+    if (power !== undefined) return `^${Array.from(power, (digit) => raised.indexOf(digit)).join('')}`;
+    return sign ?? over ?? bracket ?? BREAK;
   });
+  return withoutLooseBrackets(read);
+}
+
+/** Brackets belong to a sum only in pairs that hold nothing but numbers and operations. */
+function withoutLooseBrackets(all: readonly Token[]): Token[] {
+  const kept = new Set<number>();
+  let open: number[] = [];
+  for (const [index, token] of all.entries()) {
+    if (token === '(') open.push(index);
+    else if (token === ')') {
+      const start = open.pop();
+      if (start !== undefined) kept.add(start).add(index);
+    } else if (token === BREAK || relations.has(`${token}`)) open = [];
+  }
+  return all.map((token, index) => ((token === '(' || token === ')') && !kept.has(index) ? BREAK : token));
+}
+
+/** The value of one side, or nothing where it is not a whole expression. */
+function sideValue(side: readonly Token[]): number | undefined {
+  let at = 0;
+  const take = (...wanted: string[]) => (wanted.includes(`${side[at]}`) ? side[at++] : undefined);
+  const sum = (): number => {
+    let value = product();
+    for (let sign = take('+', '−'); sign; sign = take('+', '−')) value += sign === '+' ? product() : -product();
+    return value;
+  };
+  /** Products and quotients from left to right. "3/4 de 20" is a product, and "15 de 20" is the part 15/20. */
+  const product = (): number => {
+    let value = quotient();
+    for (let sign = take('·', ':', 'de'); sign; sign = take('·', ':', 'de')) {
+      const multiplies = sign === '·' || (sign === 'de' && side[at - 3] === '/');
+      value = multiplies ? value * quotient() : value / quotient();
+    }
+    return value;
+  };
+  /** A fraction, or a whole number with a fraction behind it. */
+  const quotient = (): number => {
+    const value = power();
+    if (take('/')) return value / power();
+    return typeof side[at] === 'number' && side[at + 1] === '/' ? value + quotient() : value;
+  };
+  const power = (): number => {
+    const base = atom();
+    const exponent = /^\^(\d+)$/.exec(`${side[at]}`)?.[1];
+    if (exponent === undefined) return base;
+    at++;
+    return base ** Number(exponent);
+  };
+  const atom = (): number => {
+    const token = side[at++];
+    if (typeof token === 'number') return token;
+    if (token === '√') return Math.sqrt(atom());
+    if (token === '∛') return Math.cbrt(atom());
+    if (token !== '(') return Number.NaN;
+    const value = sum();
+    return take(')') ? value : Number.NaN;
+  };
+  const value = sum();
+  return at === side.length && Number.isFinite(value) ? value : undefined;
+}
+
+function isTrue(left: number, relation: string, right: number): boolean {
+  const same = Math.abs(left - right) < 1e-9 * Math.max(1, Math.abs(left));
+  if (relation === '=') return same;
+  if (relation === '≠') return !same;
+  if (same) return relation === '≤' || relation === '≥';
+  return relation === '<' || relation === '≤' ? left < right : left > right;
+}
+
+/** "23 : 4 = 5, resto 3", also without the quotient. */
+const divisions = new RegExp(
+  `(?<dividend>${number}) : (?<divisor>${number})(?: = (?<quotient>${number}))?(?:,| →)? resto (?<rest>\\d+)`,
+  'g',
+);
+
+/** Every statement in a text, with what each of its signs says of the sides next to it, and whether that is true. */
+export function statements(text: string): { sum: string; holds: boolean }[] {
+  const found: { sum: string; holds: boolean }[] = [];
+  const withoutRests = text.replaceAll('\u00a0', ' ').replace(divisions, (sum, ...rest) => {
+    const {
+      dividend = '',
+      divisor = '',
+      quotient,
+      rest: left = '',
+    } = rest.at(-1) as Record<string, string | undefined>;
+    const [whole, by] = [plainNumber(dividend), plainNumber(divisor)];
+    const sameQuotient = quotient === undefined || plainNumber(quotient) === Math.floor(whole / by);
+    found.push({ sum, holds: sameQuotient && whole % by === plainNumber(left) });
+    return BREAK;
+  });
+  let sides: { value: number | undefined; relation: string; text: string }[] = [];
+  let side: Token[] = [];
+  const endSide = (relation: string) => {
+    const value = side.length > 0 ? sideValue(side) : undefined;
+    const before = sides.at(-1);
+    sides.push({ value, relation, text: side.join(' ') });
+    if (before?.value !== undefined && value !== undefined) {
+      found.push({
+        sum: `${before.text} ${before.relation} ${side.join(' ')}`,
+        holds: isTrue(before.value, before.relation, value),
+      });
+    }
+    side = [];
+  };
+  for (const token of [...read(withoutRests), BREAK]) {
+    if (token === BREAK) {
+      endSide('');
+      sides = [];
+    } else if (relations.has(`${token}`)) endSide(`${token}`);
+    else side.push(token);
+  }
+  return found;
 }
