@@ -12,7 +12,7 @@ export default defineConfig({
     ],
   },
   test: {
-    include: ['src/**/*.test.ts', 'scripts/**/*.test.ts'],
+    include: ['{art,scripts,src}/**/*.test.ts'],
     environment: 'node',
     testTimeout: 60_000,
     // Nothing is drawn in Node: what a test loads of the screens comes without their toolkits.

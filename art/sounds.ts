@@ -3,6 +3,7 @@
  * Every sound ends up equally loud.
  */
 import { mkdirSync, writeFileSync } from 'node:fs';
+import { wavFile } from './wav';
 
 const rate = 32_000;
 const folder = 'assets/audio/effects';
@@ -125,30 +126,10 @@ function levelled(wave: Float64Array): Float64Array {
   return wave.map((value) => value * gain);
 }
 
-function wav(wave: Float64Array): Buffer {
-  const file = Buffer.alloc(44 + wave.length * 2);
-  file.write('RIFF', 0);
-  file.writeUInt32LE(36 + wave.length * 2, 4);
-  file.write('WAVEfmt ', 8);
-  file.writeUInt32LE(16, 16);
-  file.writeUInt16LE(1, 20);
-  file.writeUInt16LE(1, 22);
-  file.writeUInt32LE(rate, 24);
-  file.writeUInt32LE(rate * 2, 28);
-  file.writeUInt16LE(2, 32);
-  file.writeUInt16LE(16, 34);
-  file.write('data', 36);
-  file.writeUInt32LE(wave.length * 2, 40);
-  wave.forEach((value, index) => {
-    file.writeInt16LE(Math.round(value * 32_767), 44 + index * 2);
-  });
-  return file;
-}
-
 export function main() {
   mkdirSync(folder, { recursive: true });
   for (const [name, sound] of Object.entries(sounds)) {
-    const file = wav(levelled(play(sound)));
+    const file = wavFile(levelled(play(sound)), rate);
     writeFileSync(`${folder}/${name}.wav`, file);
     console.log(`${name}.wav  ${sound.seconds} s  ${(file.length / 1024).toFixed(0)} KB`);
   }
