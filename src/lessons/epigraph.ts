@@ -96,15 +96,17 @@ type ExplainingLesson = Readonly<{
   title: string;
   /** By step id, in teaching order. */
   pages: Readonly<Record<string, ExplanationView>>;
+  /** Help screens that are no steps. */
+  helpPages?: Readonly<Record<string, ExplanationView>>;
 }>;
 
 /** A lesson of one class that only explains. Each page is a step and, under the same id, a help screen. */
-export function explainingLesson({ id, classId, title, pages }: ExplainingLesson): Epigraph {
+export function explainingLesson({ id, classId, title, pages, helpPages }: ExplainingLesson): Epigraph {
   const steps = Object.entries(pages).map(([stepId, component]) => explanationStep(stepId, component));
   return lessonOfClasses({
     id,
     title,
     classes: [{ id: classId, title, steps, completeWithoutCheck: true }],
-    helpScreens: pages,
+    helpScreens: { ...pages, ...helpPages },
   });
 }

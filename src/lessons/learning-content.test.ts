@@ -2,9 +2,10 @@
 import type { ReactElement } from 'react';
 import { describe, expect, test, vi } from 'vitest';
 import { seededRandom } from '@/exercises/core/numbers/seeded-random';
+import type { Exercise } from '@/exercises/core/record/exercise';
 import { allLearningPathNodesForGrade, grades } from '@/learning/path/learning-path';
 import { generateNodeSpecificCandidates } from '@/learning/practice/node-candidates';
-import { explanationScreen } from './epigraph';
+import { type Epigraph, type ExplanationView, explanationScreen } from './epigraph';
 import { availableLearningContent, learningContentById, learningContentFor } from './learning-content';
 import { Lesson, type LessonExample } from './page/lesson-frame';
 import { statements } from './page/sums-fixtures';
@@ -43,40 +44,55 @@ describe('the registry', () => {
 });
 
 test.each(taughtGrades)('every exercise of grade %i finds the page that explains it', (grade) => {
-  const explained = new Set<string>();
+  const explained = new Set<ExplanationView | undefined>();
+  const explain = (lesson: Epigraph, { id, help }: Exercise) => {
+    const { explanation, screen } = help ?? {};
+    for (const [epigraphId, pageId] of [
+      [explanation?.epigraphId, explanation?.stepId],
+      ...(screen ? [[screen.epigraphId, screen.helpId]] : []),
+    ]) {
+      const page = explanationScreen(lesson, pageId);
+      expect([epigraphId, typeof page], `${id}: ${pageId}`).toEqual([lesson.id, 'function']);
+      explained.add(page);
+    }
+  };
   for (const node of allLearningPathNodesForGrade(grade)) {
     const lesson = learningContentById(grade, node.epigraphId);
     if (!lesson) continue; // still to be written
     for (const seed of [1, 2, 3, 4]) {
-      for (const { id, help } of generateNodeSpecificCandidates(node, seededRandom(`${node.id} ${seed}`))) {
-        const lessonIds = [help?.explanation.epigraphId, help?.screen?.epigraphId ?? lesson.id];
-        expect(lessonIds, id).toEqual([lesson.id, lesson.id]);
-        for (const pageId of [help?.explanation.stepId, help?.screen?.helpId ?? help?.explanation.stepId]) {
-          expect(explanationScreen(lesson, pageId), id).toBeTypeOf('function');
-          explained.add(`${pageId}`);
-        }
-      }
+      const exercises = generateNodeSpecificCandidates(node, seededRandom(`${node.id} ${seed}`));
+      for (const exercise of exercises) explain(lesson, exercise);
     }
   }
-  // And no page waits for an exercise in vain, unless the lesson also asks: then its pages follow one another.
-  const lessons = availableLearningContent(grade).filter(({ steps }) => steps.every(({ type }) => type !== 'guided'));
-  const pages = lessons.flatMap(({ steps }) => steps.map(({ id }) => id));
-  expect(pages.filter((id) => !explained.has(id))).toEqual([]);
+  // And no page waits for an exercise in vain, unless it leads on to the next step of a lesson that also asks.
+  for (const lesson of availableLearningContent(grade)) {
+    const guided = lesson.steps.flatMap((step) => (step.type === 'guided' ? [step.exercise] : []));
+    for (const exercise of guided) explain(lesson, exercise);
+    const idle = pagesOf(lesson).filter(({ component, isStep }) => !explained.has(component) && !(isStep && guided[0]));
+    expect(idle).toEqual([]);
+  }
 });
+
+/** Each page once, however many ids it has. */
+function pagesOf({ steps, helpScreens = {} }: Epigraph) {
+  const pages = new Map<ExplanationView, { id: string; isStep: boolean }>();
+  for (const [id, component] of Object.entries(helpScreens)) pages.set(component, { id, isStep: false });
+  for (const step of steps) if (step.type === 'explanation') pages.set(step.component, { id: step.id, isStep: true });
+  return [...pages].map(([component, page]) => ({ ...page, component }));
+}
 
 // The sums
 
 type PageProps = { title: string; intro: string; examples: readonly LessonExample[]; bracketLegend?: string };
 
 /** Those made of examples. The others are read in a browser, as are all their drawings. */
-const pages = taughtGrades.flatMap(availableLearningContent).flatMap(({ steps, helpScreens = {} }) => {
-  const components = Object.entries(helpScreens);
-  for (const step of steps) if (step.type === 'explanation') components.push([step.id, step.component]);
-  return [...new Map(components)].flatMap(([id, component]) => {
+const pages = taughtGrades
+  .flatMap(availableLearningContent)
+  .flatMap(pagesOf)
+  .flatMap(({ id, component }) => {
     const page = (component as () => ReactElement<PageProps>)();
     return page.type === Lesson ? [{ id, ...page.props }] : [];
   });
-});
 
 /** The example with its missing number filled in, which its note has to name. */
 function solved({ expression, note = '', ...example }: LessonExample): LessonExample {
