@@ -30,7 +30,7 @@ export const decimalNotationWording = {
       { when: 'coverageCategory=repeated-digits', level: 1 },
       { when: 'coverageCategory=ordinary', level: 2 },
       { when: 'coverageCategory=leading-fractional-zero', level: 2 },
-      { when: 'coverageCategory=trailing-zero', level: 3 },
+      { when: 'coverageCategory=trailing-zero', level: 2 },
     ],
   },
 
