@@ -120,8 +120,9 @@ export function generateRationalDecimalPractice(
   const { categories, optionCount, correctCount } = rationalDecimalRules[model];
   const start = draw(startSource(context, model), 0, categories.length - 1);
   const categoryOf = (index: number) => categories[(start + index) % categories.length]!;
-  // The learner classifies a fraction as written: 2/4 may come after 1/2.
-  const asksTheSame = model === 'classify_decimal_result' ? writtenAlike : fractionsEqual;
+  // The learner classifies a fraction as written: 2/4 may come after 1/2. Each is listed once.
+  const classifies = model === 'classify_decimal_result';
+  const asksTheSame = classifies ? Object.is : fractionsEqual;
   return seededPractice<FractionValue>(
     {
       model,
@@ -133,11 +134,16 @@ export function generateRationalDecimalPractice(
       draw: (random, index, asked) => {
         const group = drawnGroup(model, categoryOf(index), random);
         // The groups are long: their asked places are skipped, and no list is copied.
-        const taken = asked.flatMap((other) => placesWhere(group, (fraction) => asksTheSame(fraction, other)));
+        const taken = asked
+          .flatMap((other) =>
+            classifies ? group.indexOf(other) : placesWhere(group, (fraction) => fractionsEqual(fraction, other)),
+          )
+          .filter((place) => place >= 0)
+          .sort((a, b) => a - b);
         if (taken.length === group.length) throw new Error('Exhausted rational category');
         const drawn = draw(random, 0, group.length - taken.length - 1);
         const skipped = (place: number, asked: number) => (asked <= place ? place + 1 : place);
-        return group[taken.sort((a, b) => a - b).reduce(skipped, drawn)]!;
+        return group[taken.reduce(skipped, drawn)]!;
       },
       build: (id, fraction) => buildRationalDecimal(model, id, fraction),
       fallback: (_, index, asked) => {
@@ -173,10 +179,6 @@ function placesWhere<Entry>(list: readonly Entry[], holds: (entry: Entry) => boo
     if (holds(entry)) places.push(place);
   });
   return places;
-}
-
-function writtenAlike(one: FractionValue, other: FractionValue): boolean {
-  return one.numerator === other.numerator && one.denominator === other.denominator;
 }
 
 /** Quick enough for thousands of them: the terms are small and known to be valid. */
