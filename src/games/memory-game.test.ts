@@ -38,24 +38,22 @@ test('every board of every grade can be paired off by what its cards show, whate
   playGames([2, 3, 4, 5, 6], (grade, random) => {
     let game = newMemoryGame(random, grade);
     let tries = 0;
+    let values = new Map<string, string>();
     const act = (action: MemoryAction) => {
       const before = game;
       game = memoryTransition(before, action);
-      const [first, second] = before.cards.filter(
-        ({ id }) => before.openIds.includes(id) || (action.type === 'flip' && action.id === id),
-      );
-      if (game === before || action.type !== 'flip' || !first || !second) return;
+      const [first] = before.openIds;
+      if (game === before || action.type !== 'flip' || !first) return;
       tries += 1;
-      const isPair = shownValue(first) === shownValue(second);
-      ensure(game.feedback === (isPair ? 'match' : 'mismatch'), 'Wrong verdict', [first, second]);
+      const isPair = values.get(first) === values.get(action.id);
+      ensure(game.feedback === (isPair ? 'match' : 'mismatch'), 'Wrong verdict', game);
     };
 
     for (let round = 0; round < 10; round += 1) {
-      const cards = game.cards.map((card) => ({ id: card.id, value: shownValue(card) }));
-      cards.sort((a, b) => Number(a.value) - Number(b.value));
-      const paired = cards.every(({ value }, at) => (value === cards[at + 1]?.value) === (at % 2 === 0));
+      values = new Map(game.cards.map((card) => [card.id, shownValue(card)]));
+      const cards = [...values].sort(([, a], [, b]) => Number(a) - Number(b));
+      const paired = cards.every(([, value], at) => (value === cards[at + 1]?.[1]) === (at % 2 === 0));
       ensure(paired && cards.length === 2 * memoryRoundPairCount(round, grade), 'No board of pairs', game.cards);
-      ensure(new Set(cards.map(({ id }) => id)).size === cards.length, 'Ids repeat', game.cards);
 
       for (let count = integerBetween(random, 0, 12); count > 0; count -= 1) {
         act(
@@ -71,7 +69,7 @@ test('every board of every grade can be paired off by what its cards show, whate
       for (let at = 0; at < cards.length; at += 2) {
         // Twice, since another card may still have been open.
         const pair = cards.slice(at, at + 2);
-        for (const { id } of [...pair, ...pair]) {
+        for (const [id] of [...pair, ...pair]) {
           act({ type: 'flip', id });
           act({ type: 'continue' });
         }
