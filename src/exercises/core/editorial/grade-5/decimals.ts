@@ -126,9 +126,9 @@ export const decimalsWording = {
   grade5_dec_story: {
     questions: {
       shopping: 'Lucía compra un cuaderno de {left} pesos y un libro de {right} pesos. ¿Cuántos pesos gasta en total?',
-      ribbons: 'Una cinta mide {left} m y otra mide {right} m. ¿Cuántos metros miden las dos juntas?',
+      ribbons: 'Una cinta mide {left}\u00a0m y otra mide {right}\u00a0m. ¿Cuántos metros miden las dos juntas?',
       money: 'Tomás tenía {left} pesos y gastó {right} pesos en una merienda. ¿Cuántos pesos le quedan?',
-      sack: 'En un saco había {left} kg de frijoles y se sacaron {right} kg. ¿Cuántos kilogramos quedan en el saco?',
+      sack: 'En un saco había {left}\u00a0kg de frijoles y se sacaron {right}\u00a0kg. ¿Cuántos kilogramos quedan en el saco?',
     },
     cases: [
       ['add:shopping', 2, 'Precio total de una compra.', 'shopping'],
