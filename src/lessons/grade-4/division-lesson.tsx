@@ -42,7 +42,11 @@ function DivisionInverse() {
       title="La división y la multiplicación"
       intro="Son operaciones inversas: una deshace lo que hace la otra."
       examples={[
-        { label: 'Usamos lo que sabemos', expression: '7 · 8 = 56, entonces 56 : 8 = 7' },
+        {
+          label: 'Usamos lo que sabemos',
+          expression: '7 · 8 = 56, entonces 56 : 8 = 7',
+          note: '¿Qué número por 8 da 56? El 7.',
+        },
         {
           label: 'Comprobamos',
           expression: '60 : 5 = 12 porque 12 · 5 = 60',
@@ -168,7 +172,7 @@ function DivisionRemoveZeros() {
         },
         {
           label: 'Dos ceros',
-          expression: '6\u00a00[00] : 2[00] = 60 : 2 = 30',
+          expression: '6\u00a00[00] : 2[00]\n= 60 : 2 = 30',
           bracketed: true,
           note: 'Quitas dos ceros a cada número.',
         },

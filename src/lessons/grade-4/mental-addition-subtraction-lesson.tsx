@@ -37,7 +37,7 @@ function MentalStories() {
   return (
     <Lesson
       title="¿Sumamos o restamos?"
-      intro="¿La cantidad crece o baja? Si crece o juntas dos cantidades, suma. Si baja, resta."
+      intro="Si llegan más o juntas dos cantidades, suma. Si se van o se quitan, resta."
       examples={[
         {
           label: 'Si llegan más',

@@ -70,17 +70,17 @@ function MultiplicationDistributive() {
   return (
     <Lesson
       title="Descomponemos un factor"
-      intro="Separa un factor en dos partes fáciles. Multiplica cada parte y junta los resultados."
+      intro="Escribe un factor como una suma o una resta fácil. Multiplica cada parte y junta los resultados."
       examples={[
         {
           label: 'Con una suma',
-          expression: '6 · 14 = 6 · 10 + [6 · 4] = 60 + 24 = 84',
+          expression: '6 · 14 = 6 · 10 + [6 · 4]\n= 60 + 24 = 84',
           bracketed: true,
           note: '14 es 10 + 4.\nSumas 6 · 4 = 24, no 4.',
         },
         {
           label: 'Con una resta',
-          expression: '7 · 29 = 7 · 30 − [7 · 1] = 210 − 7 = 203',
+          expression: '7 · 29 = 7 · 30 − [7 · 1]\n= 210 − 7 = 203',
           bracketed: true,
           note: '29 es 30 − 1.\nRestas 7 · 1 = 7, no 1.',
         },
