@@ -1,6 +1,7 @@
 /** What a learner does with the app, for the journeys. */
-import type { Page } from 'playwright-core';
-import type { Exercise } from '../src/exercises/core/record/exercise';
+import type { Locator, Page } from 'playwright-core';
+import { formatDecimal } from '../src/exercises/core/numbers/exact-decimal';
+import type { Exercise, ExerciseOf, ExerciseType } from '../src/exercises/core/record/exercise';
 
 /** From the welcome to the map. */
 export async function startAsNewLearner(page: Page, grade: number) {
@@ -34,28 +35,102 @@ export async function answerQuestion(page: Page, answer: 'right' | 'wrong') {
   const check = page.getByRole('button', { name: 'Comprobar' });
   await check.waitFor();
   const exercise = await exerciseOnPage(page);
-  switch (exercise.type) {
-    case 'multiple-choice': {
-      const rightIds = exercise.correctOptionIds ?? [exercise.correctOptionId];
-      const wrongId = exercise.options.find(({ id }) => !rightIds.includes(id))?.id;
-      const options = page.getByRole('radio').or(page.getByRole('checkbox'));
-      for (const wanted of answer === 'right' ? rightIds : [wrongId]) {
-        await options.nth(exercise.options.findIndex(({ id }) => id === wanted)).click();
-      }
-      break;
-    }
-    case 'number-order': {
-      const ascending = [...exercise.numbers].sort((a, b) => a - b);
-      for (const number of answer === 'right' ? ascending : ascending.reverse()) {
-        const spoken = new RegExp(`^Número ${String(number).replace(/(?=(\d{3})+$)/g, '\\s?')}\\. Toca`);
-        await page.getByRole('button', { name: spoken }).first().click();
-      }
-      break;
-    }
-    default:
-      throw new Error(`The journeys have not learnt to answer ${exercise.type}`);
-  }
+  const answerAs = answers[exercise.type] as AnswerAs<ExerciseType>;
+  await answerAs(page, exercise, answer === 'right');
   await check.click();
+}
+
+type AnswerAs<Type extends ExerciseType> = (page: Page, exercise: ExerciseOf<Type>, right: boolean) => Promise<void>;
+
+const answers: { [Type in ExerciseType]: AnswerAs<Type> } = {
+  async 'multiple-choice'(page, exercise, right) {
+    const rightIds = exercise.correctOptionIds ?? [exercise.correctOptionId];
+    const wrongId = exercise.options.find(({ id }) => !rightIds.includes(id))?.id;
+    const options = page.getByRole('radio').or(page.getByRole('checkbox'));
+    for (const wanted of right ? rightIds : [wrongId]) {
+      await options.nth(exercise.options.findIndex(({ id }) => id === wanted)).click();
+    }
+  },
+  async 'number-order'(page, { numbers }, right) {
+    const ascending = [...numbers].sort((a, b) => a - b);
+    for (const number of right ? ascending : ascending.reverse()) {
+      const spoken = new RegExp(`^Número ${String(number).replace(/(?=(\d{3})+$)/g, '\\s?')}\\. Toca`);
+      await page.getByRole('button', { name: spoken }).first().click();
+    }
+  },
+  async 'decimal-input'(page, { expected }, right) {
+    const { coefficient, scale } = expected;
+    // A learner types a point as often as a comma.
+    const written = formatDecimal({ coefficient: right ? coefficient : coefficient + 1, scale }).replace(',', '.');
+    await page.getByLabel('Respuesta decimal').fill(written);
+  },
+  async 'fraction-input'(page, { expected, numberBank = [] }, right) {
+    const { numerator, denominator } = expected;
+    const other = numberBank.find((number) => number !== numerator && number !== denominator);
+    await dragTile(page, denominator, 'Denominador, vacío');
+    await page.getByRole('button', { name: 'Numerador, vacío' }).tap();
+    await tile(page, right ? numerator : (other ?? denominator)).tap();
+  },
+  async 'mixed-number-input'(page, { expected, numberBank = [] }, right) {
+    const { whole, numerator, denominator } = expected;
+    const other = numberBank.find((number) => ![whole, numerator, denominator].includes(number));
+    await tile(page, right ? whole : (other ?? denominator)).tap();
+    await dragTile(page, denominator, 'Denominador, vacío');
+    await dragTile(page, numerator, 'Numerador, vacío');
+  },
+  async 'fraction-select'(page, { target, visual }, right) {
+    const count = right ? target.numerator : target.numerator > 1 ? target.numerator - 1 : 2;
+    for (let part = 0; part < count; part += 1) {
+      if (visual.kind !== 'circle') {
+        await page.getByRole('checkbox').nth(part).tap();
+        continue;
+      }
+      const circle = page.getByLabel(/^Círculo dividido/);
+      const size = (await circle.boundingBox())?.width ?? 0;
+      const angle = ((part + 0.5) * 2 * Math.PI) / visual.totalParts;
+      const position = { x: size * (0.5 + 0.3 * Math.sin(angle)), y: size * (0.5 - 0.3 * Math.cos(angle)) };
+      await circle.tap({ position });
+    }
+  },
+  async 'equivalent-fraction-missing-value'(page, { expected, numberBank = [] }, right) {
+    const other = numberBank.find((number) => number !== expected);
+    await page.getByRole('radio', { name: `Elegir ${right ? expected : other}`, exact: true }).tap();
+  },
+  async 'decimal-line-placement'(page, { expected }, right) {
+    for (const mark of right ? expected : [...expected].reverse()) {
+      await page.getByRole('button', { name: `Marca ${mark} desde el extremo izquierdo` }).tap();
+    }
+  },
+};
+
+function tile(page: Page, number: number) {
+  return page.getByRole('button', { name: `Número ${number}. Toca` }).first();
+}
+
+/** Carries a number tile into an answer box with one finger. */
+async function dragTile(page: Page, number: number, slot: string) {
+  const views = [tile(page, number), page.getByRole('button', { name: slot })];
+  for (const view of views) await view.scrollIntoViewIfNeeded();
+  const [from, to] = await Promise.all(views.map(middle));
+  if (from && to) await drag(page, [from, { x: (from.x + to.x) / 2, y: (from.y + to.y) / 2 }, to]);
+}
+
+async function middle(view: Locator) {
+  const { x, y, width, height } = (await view.boundingBox()) ?? { x: 0, y: 0, width: 0, height: 0 };
+  return { x: x + width / 2, y: y + height / 2 };
+}
+
+/** One finger comes down on the first point, passes the others, rests on the last and is lifted there. */
+export async function drag(page: Page, points: readonly { x: number; y: number }[]) {
+  const screen = await page.context().newCDPSession(page);
+  const touch = (type: 'touchStart' | 'touchMove' | 'touchEnd', touchPoints: { x: number; y: number }[]) =>
+    screen.send('Input.dispatchTouchEvent', { type, touchPoints });
+  for (const [index, point] of points.entries()) await touch(index === 0 ? 'touchStart' : 'touchMove', [point]);
+  // A browser takes a finger that is lifted in flight for a scroll, and the next tap for its end.
+  await page.waitForTimeout(100);
+  await touch('touchMove', points.slice(-1));
+  await touch('touchEnd', []);
+  await screen.detach();
 }
 
 /** Journeys know the answer as a learner does who has learnt it: they read the question that the page was drawn from. */

@@ -16,16 +16,19 @@ async function openQuestions(size: typeof SMALL_PHONE, query: string): Promise<P
   return page;
 }
 
-test.each(practiceSources)('every question of %s can be read whole, before and after its answer', async (source) => {
-  const query = `source=${source}&seed=${process.env.SEED ?? 1}`;
-  const looks = [SMALL_PHONE, LARGE_PHONE].map(async (size) => {
-    const page = await openQuestions(size, query);
-    return page.evaluate(leafThrough);
-  });
-  for (const faults of await Promise.all(looks)) expect(faults, query).toEqual([]);
-});
+test.each(['samples', ...practiceSources])(
+  'every question of %s can be read whole, before and after its answer',
+  async (source) => {
+    const query = `source=${source}&seed=${process.env.SEED ?? 1}`;
+    const looks = [SMALL_PHONE, LARGE_PHONE].map(async (size) => {
+      const page = await openQuestions(size, query);
+      return page.evaluate(leafThrough);
+    });
+    for (const faults of await Promise.all(looks)) expect(faults, query).toEqual([]);
+  },
+);
 
-/** Runs on the page: answers every question with its first option and notes text that is cut, covered or off the page. */
+/** Runs on the page: answers every question somehow and notes text that is cut, covered or off the page. */
 async function leafThrough() {
   const faults: string[] = [];
   // A tap is drawn before its event ends; this only lets what it set off come through.
@@ -70,15 +73,33 @@ async function leafThrough() {
     }
   };
 
-  for (let seen = 1; ; seen += 1) {
-    lookAt('open');
+  /** Taps what takes an answer until there is one. */
+  const answerSomehow = async (seen: number) => {
     const options = document.querySelectorAll<HTMLElement>('[role=radio], [role=checkbox]');
+    const circle = button(/^Círculo dividido/);
+    const field = document.querySelector<HTMLInputElement>('input');
     options[seen % options.length]?.click();
-    for (let next = button(/^Número/); next; next = button(/^Número/)) {
-      next.click();
-      await drawn();
+    if (circle) {
+      const { left, right, top, height } = circle.getBoundingClientRect();
+      const finger = { bubbles: true, detail: 1, clientX: (left + right) / 2 + 9, clientY: top + height / 3 };
+      circle.dispatchEvent(new MouseEvent('click', finger));
+    }
+    if (field) {
+      Object.getOwnPropertyDescriptor(HTMLInputElement.prototype, 'value')?.set?.call(field, '12.5');
+      field.dispatchEvent(new Event('input', { bubbles: true }));
     }
     await drawn();
+    for (let taps = 0; button(/^Comprobar$/)?.ariaDisabled; taps += 1) {
+      if (taps > 20) throw new Error(`${document.querySelector('[data-testid=case]')?.textContent} takes no answer`);
+      button(taps % 2 ? /^Marca 7/ : /^Marca 3/)?.click();
+      button(/^Número/)?.click();
+      await drawn();
+    }
+  };
+
+  for (let seen = 1; ; seen += 1) {
+    lookAt('open');
+    await answerSomehow(seen);
     button(/^Comprobar$/)?.click();
     await drawn();
     lookAt('answered');

@@ -1,10 +1,10 @@
 /** Numbers to be put in order by tapping them, smallest first, and the right order as an explanation shows it. */
 import { Pressable, Text, View } from 'react-native';
 import { formatNumber } from '@/exercises/core/numbers/number-format';
-import type { ExerciseResponse, NumberOrderExercise } from '@/exercises/core/record/exercise';
 import { FittingText } from '@/platform/fitting-text';
 import { drawEach } from '../text/draw-each';
 import { SpokenPicture } from '../text/spoken-picture';
+import type { AnswerInputProps } from './answer-input';
 import {
   aroundDigit,
   firstDifferentDigit,
@@ -18,13 +18,7 @@ import {
   withSlot,
 } from './number-order';
 
-type NumberOrderInputProps = {
-  exercise: NumberOrderExercise;
-  value?: Extract<ExerciseResponse, { type: 'number-order' }> | undefined;
-  disabled: boolean;
-  revealSolution?: boolean | undefined;
-  onChange: (response: ExerciseResponse) => void;
-};
+type NumberOrderInputProps = AnswerInputProps<'number-order'> & { revealSolution: boolean };
 
 const slotLooks: Record<SlotState, { frame: string; number: string }> = {
   empty: { frame: 'border-[#C9D8E8] bg-white', number: 'text-ink' },
@@ -36,13 +30,7 @@ const slotLooks: Record<SlotState, { frame: string; number: string }> = {
 
 const tabular = { fontVariant: ['tabular-nums'] as 'tabular-nums'[] };
 
-export function NumberOrderInput({
-  exercise,
-  value,
-  disabled,
-  revealSolution = false,
-  onChange,
-}: NumberOrderInputProps) {
+export function NumberOrderInput({ exercise, value, disabled, revealSolution, onChange }: NumberOrderInputProps) {
   const slots = orderSlots(exercise, { response: value, revealSolution });
   const states = slotStates(exercise, slots, disabled);
   const change = (next: typeof slots) => next !== slots && onChange({ type: 'number-order', slots: next });

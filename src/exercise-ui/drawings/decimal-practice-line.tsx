@@ -86,7 +86,8 @@ function Point({
           borderRadius: POINT_SIZE / 2,
           borderWidth: 3,
           borderColor: hollow ? color : 'white',
-          backgroundColor: hollow ? 'white' : color,
+          // Round another point it is a ring: both are to be seen.
+          backgroundColor: hollow ? (shared ? undefined : 'white') : color,
         }}
       />
       {label ? (

@@ -23,7 +23,8 @@ import type { FractionTone } from '../text/fraction-notation';
 import { SpokenPicture } from '../text/spoken-picture';
 import { COUNTER_SIZE, circlePartAtPoint, DISC, fractionSetRowSizes, sectorPath } from './fraction-picture-geometry';
 
-export type FractionVisualSize = 'default' | 'compact' | 'small';
+/** "low" is the default size on a short phone. */
+export type FractionVisualSize = 'default' | 'low' | 'compact' | 'small';
 
 type FractionVisualProps = {
   visual: PartitionVisual;
@@ -47,10 +48,11 @@ const UNCOLOURED = '#EEF4FA';
 const coloured: Record<FractionTone, string> = { default: '#3F8FE5', correct: '#16834A', incorrect: '#C9463D' };
 const ringRoles = { default: 'brand', correct: 'success', incorrect: 'danger' } as const;
 
-const discSizes: Record<FractionVisualSize, number> = { small: 84, compact: 132, default: 230 };
+const discSizes: Record<FractionVisualSize, number> = { small: 84, compact: 132, low: 168, default: 230 };
 const rectangleSizes = {
   small: { width: 96, height: 42 },
   compact: { width: 144, height: 70 },
+  low: { width: '100%', maxWidth: 330, height: 98 },
   default: { width: '100%', maxWidth: 330, height: 126 },
 } as const;
 

@@ -11,7 +11,7 @@ export function MixedNumberVisualView({ visual, presentation = 'compact' }: Mixe
   const { wholeCount, remainderNumerator, denominator } = visual;
   return (
     <SpokenPicture
-      className="flex-row flex-wrap items-center justify-center gap-3 rounded-card bg-brand-soft p-4"
+      className="flex-row flex-wrap items-center justify-center gap-3 rounded-card bg-brand-soft p-3"
       label={`${wholeCount} figuras completas y ${remainderNumerator} de ${denominator} partes de otra figura`}
     >
       {drawEach(mixedNumberFigures(visual), (figure: PartitionVisual) => (

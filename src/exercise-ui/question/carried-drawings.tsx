@@ -3,6 +3,7 @@ import type { ReactNode } from 'react';
 import { Image } from 'react-native';
 import { displayDecimal } from '@/exercises/core/numbers/exact-decimal';
 import type { Exercise } from '@/exercises/core/record/exercise';
+import type { MixedNumberVisual, PartitionVisual } from '@/exercises/core/record/presentations';
 import { DataChart } from '../drawings/data-chart-view';
 import { EstimateShoppingView, PeriodDiscoveryView, RoundingResultView } from '../drawings/decimal-cards';
 import { DecimalNumberLine } from '../drawings/decimal-number-line';
@@ -12,7 +13,7 @@ import { EarlyVisualView } from '../drawings/early-visual';
 import { FractionComparisonNumberLine } from '../drawings/fraction-comparison-line';
 import { FractionMathPresentationView } from '../drawings/fraction-math';
 import { FractionNumberLineVisual } from '../drawings/fraction-number-line';
-import { FractionVisualView } from '../drawings/fraction-pictures';
+import { type FractionVisualSize, FractionVisualView } from '../drawings/fraction-pictures';
 import { GroupedSetVisualView } from '../drawings/grouped-set-view';
 import { Balance, BankNotes } from '../drawings/measure-pictures';
 import { MixedNumberVisualView } from '../drawings/mixed-number-visual';
@@ -22,6 +23,7 @@ import { DecimalDivisionView } from '../text/decimal-notation';
 import { LeastCommonMultipleLine } from '../text/least-common-multiple-line';
 import { MathDataCard } from '../text/math-data-card';
 import { MathHeroText } from '../text/math-text';
+import { useShortPage } from '../text/page-width';
 import { descriptionDisplay } from './description-display';
 import { DescriptionPresentation, type ShownAnswers } from './description-presentation';
 
@@ -119,15 +121,17 @@ const views: { [Field in DrawnField]: Draw<Field> } = {
   visual: (_visual, exercise) => {
     switch (exercise.type) {
       case 'multiple-choice':
+        return exercise.visual && <QuestionPicture onShortPages="low" visual={exercise.visual} />;
       case 'fraction-input':
-        return exercise.visual && <FractionVisualView visual={exercise.visual} />;
+        // Its boxes and tiles want their room, too.
+        return exercise.visual && <QuestionPicture onShortPages="compact" visual={exercise.visual} />;
       case 'mixed-number-input':
-        return exercise.visual && <MixedNumberVisualView visual={exercise.visual} />;
+        return exercise.visual && <QuestionFigures visual={exercise.visual} />;
       default:
         return null;
     }
   },
-  mixedNumberVisual: (visual) => <MixedNumberVisualView visual={visual} />,
+  mixedNumberVisual: (visual) => <QuestionFigures visual={visual} />,
   math: (math, { type, generation }, { chosen }) => {
     if (type === 'fraction-input') {
       // Its input shows these two, with the slots for the answer behind them.
@@ -143,6 +147,18 @@ const views: { [Field in DrawnField]: Draw<Field> } = {
     ) : null;
   },
 };
+
+type QuestionPictureProps = { visual: PartitionVisual; onShortPages: FractionVisualSize };
+
+function QuestionPicture({ visual, onShortPages }: QuestionPictureProps) {
+  return <FractionVisualView presentation={useShortPage() ? onShortPages : 'default'} visual={visual} />;
+}
+
+/** On a short phone, more than two figures are drawn small enough to share a row. */
+function QuestionFigures({ visual }: { visual: MixedNumberVisual }) {
+  const small = useShortPage() && visual.wholeCount > 1;
+  return <MixedNumberVisualView presentation={small ? 'small' : 'compact'} visual={visual} />;
+}
 
 const objectPictureStyle = { width: 120, height: 120, alignSelf: 'center' } as const;
 

@@ -7,6 +7,12 @@ import type {
   ExerciseType,
   ResponseOf,
 } from '@/exercises/core/record/exercise';
+import { DecimalInput, FractionAsDecimalInput } from '../answers/decimal-input';
+import { DecimalLinePlacement } from '../answers/decimal-line-placement';
+import { EquivalentFractionMissingValue } from '../answers/equivalent-fraction';
+import { FractionInput } from '../answers/fraction-input';
+import { FractionSelect } from '../answers/fraction-select';
+import { MixedNumberInput } from '../answers/mixed-number-input';
 import { MultipleChoice } from '../answers/multiple-choice';
 import { NumberOrderInput } from '../answers/number-order-input';
 import { chosenOptionIds } from '../answers/option-state';
@@ -52,17 +58,90 @@ export function ExerciseRenderer(props: ExerciseRendererProps) {
 }
 
 /** Takes the answer until it has been checked, then shows how it went. */
-function AnswerInput({ exercise, response, evaluated, onChange, revealSolution }: ExerciseRendererProps) {
-  const shared = { onChange, revealSolution, disabled: evaluated !== undefined };
+function AnswerInput({
+  exercise,
+  response,
+  evaluated,
+  onChange,
+  onDraggingChange = ignore,
+  revealSolution = false,
+}: ExerciseRendererProps) {
+  const { decimalPresentation, generation, math } = exercise;
+  const shared = {
+    onChange,
+    disabled: evaluated !== undefined,
+    answerState: evaluated && (evaluated.correct ? 'correct' : 'incorrect'),
+  } as const;
   switch (exercise.type) {
     case 'multiple-choice':
-      return <MultipleChoice evaluated={evaluated} exercise={exercise} response={response} {...shared} />;
+      return (
+        <MultipleChoice
+          evaluated={evaluated}
+          exercise={exercise}
+          onChange={onChange}
+          response={response}
+          revealSolution={revealSolution}
+        />
+      );
     case 'number-order':
-      return <NumberOrderInput exercise={exercise} value={ownResponse(response, exercise.type)} {...shared} />;
+      return (
+        <NumberOrderInput
+          exercise={exercise}
+          revealSolution={revealSolution}
+          value={ownResponse(response, exercise.type)}
+          {...shared}
+        />
+      );
+    case 'decimal-input': {
+      const input = { value: ownResponse(response, exercise.type), ...shared };
+      return exercise.sourceFraction ? (
+        <FractionAsDecimalInput fraction={exercise.sourceFraction} {...input} />
+      ) : (
+        <DecimalInput {...input} />
+      );
+    }
+    case 'fraction-input':
+      return (
+        <FractionInput
+          decimalSource={generation?.generatorId === 'decimal_to_decimal_fraction' ? decimalPresentation : undefined}
+          exercise={exercise}
+          inlineOperation={math?.kind === 'fraction-operation' ? math : undefined}
+          onDraggingChange={onDraggingChange}
+          transformationSource={math?.kind === 'fraction-transformation' ? math.source : undefined}
+          value={ownResponse(response, exercise.type)}
+          {...shared}
+        />
+      );
+    case 'mixed-number-input':
+      return (
+        <MixedNumberInput
+          exercise={exercise}
+          onDraggingChange={onDraggingChange}
+          value={ownResponse(response, exercise.type)}
+          {...shared}
+        />
+      );
+    case 'fraction-select':
+      return <FractionSelect exercise={exercise} value={ownResponse(response, exercise.type)} {...shared} />;
+    case 'equivalent-fraction-missing-value':
+      return (
+        <EquivalentFractionMissingValue exercise={exercise} value={ownResponse(response, exercise.type)} {...shared} />
+      );
+    case 'decimal-line-placement':
+      return (
+        <DecimalLinePlacement
+          exercise={exercise}
+          revealSolution={revealSolution}
+          value={ownResponse(response, exercise.type)}
+          {...shared}
+        />
+      );
     default:
-      throw new Error(`There is no input for the answer type ${exercise.type}`);
+      return exercise satisfies never;
   }
 }
+
+const ignore = () => {};
 
 /** An input only ever sees an answer of its own type. */
 function ownResponse<Type extends ExerciseType>(

@@ -1,4 +1,4 @@
-/** The width of the page's column, by which mathematics is sized: the window, or less on a wide one. */
+/** The room on the page: the width of its column, by which mathematics is sized, and whether it is a short one. */
 import { useWindowDimensions } from 'react-native';
 
 /** The widest that the column of a page becomes, its side margins included. */
@@ -6,4 +6,11 @@ const PAGE_MAX_WIDTH = 504;
 
 export function usePageWidth(): number {
   return Math.min(useWindowDimensions().width, PAGE_MAX_WIDTH);
+}
+
+const SHORT_BELOW = 800;
+
+/** On a short phone, drawings are lower, so that the answers stay in sight. */
+export function useShortPage(): boolean {
+  return useWindowDimensions().height < SHORT_BELOW;
 }

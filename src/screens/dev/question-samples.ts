@@ -4,15 +4,24 @@
  */
 import type { DrawnField } from '@/exercise-ui/question/carried-drawings';
 import type { ExactDecimal, FractionValue } from '@/exercises/core/numbers/values';
-import type { Exercise, MultipleChoiceExercise, OptionKind, OptionValue } from '@/exercises/core/record/exercise';
-import type { FractionMathPresentation } from '@/exercises/core/record/presentations';
+import type {
+  Exercise,
+  ExerciseOf,
+  ExerciseType,
+  MultipleChoiceExercise,
+  OptionKind,
+  OptionValue,
+  Support,
+} from '@/exercises/core/record/exercise';
+import type { FractionMathPresentation, PartitionShape } from '@/exercises/core/record/presentations';
 
 type Own = 'id' | 'feedback' | 'skills';
 type Sample<Each = Exercise> = Each extends Exercise ? Omit<Each, Own> : never;
 type Choice = Sample<MultipleChoiceExercise>;
+type Answered = Exclude<ExerciseType, 'multiple-choice'>;
 
 export function questionSamples(): Exercise[] {
-  return Object.entries({ ...options, ...drawings }).flatMap(([kind, samples]) =>
+  return Object.entries({ ...answers, ...options, ...drawings }).flatMap(([kind, samples]) =>
     samples.map((sample, index) => ({
       ...sample,
       id: `samples/${kind}/${index}`,
@@ -21,6 +30,104 @@ export function questionSamples(): Exercise[] {
     })),
   );
 }
+
+// Answers
+
+const answers: { [Type in Answered]: readonly Sample<ExerciseOf<Type>>[] } = {
+  'number-order': [{ type: 'number-order', prompt: 'Ordena de menor a mayor.', numbers: [4512, 4521, 4215] }],
+  'decimal-input': [
+    {
+      type: 'decimal-input',
+      prompt: '¿Cuánto es?',
+      decimalDivisionPresentation: { dividend: decimal('7,5'), divisor: decimal('0,25') },
+      expected: decimal('30'),
+      answerPolicy: 'MATHEMATICALLY_EQUIVALENT',
+    },
+    {
+      type: 'decimal-input',
+      prompt: 'Escribe la fracción como decimal.',
+      sourceFraction: fraction('7/100'),
+      expected: decimal('0,07'),
+      requiredScale: 2,
+      answerPolicy: 'EXACT',
+    },
+  ],
+  'fraction-input': [
+    {
+      type: 'fraction-input',
+      prompt: '¿Qué fracción está coloreada?',
+      visual: { kind: 'circle', totalParts: 4, highlightedPartIndexes: [0, 1, 2] },
+      expected: fraction('3/4'),
+      numberBank: [1, 2, 3, 4, 5, 7],
+      support: 'high',
+      hints: { numerator: 'Arriba: partes coloreadas.', denominator: 'Abajo: partes en total.' },
+    },
+    {
+      type: 'fraction-input',
+      prompt: 'Amplifica por 3.',
+      math: { kind: 'fraction-transformation', source: fraction('2/3'), operation: 'multiply', factor: 3 },
+      expected: fraction('6/9'),
+      numberBank: [2, 3, 5, 6, 9, 12],
+    },
+    {
+      type: 'fraction-input',
+      prompt: 'Calcula y escribe el resultado.',
+      math: { kind: 'fraction-operation', left: fraction('1/4'), operation: 'add', right: fraction('1/6') },
+      expected: fraction('5/12'),
+      numberBank: [2, 4, 5, 6, 10, 12],
+    },
+    {
+      type: 'fraction-input',
+      prompt: 'Escribe el decimal como fracción decimal.',
+      decimalPresentation: decimal('0,35'),
+      expected: fraction('35/100'),
+      numberBank: [7, 10, 20, 35, 100, 1000],
+      ...asked('decimal_to_decimal_fraction'),
+    },
+  ],
+  'mixed-number-input': [
+    {
+      type: 'mixed-number-input',
+      prompt: '¿Qué número mixto muestran las figuras?',
+      visual: { shape: 'circle', wholeCount: 2, remainderNumerator: 1, denominator: 4 },
+      expected: { whole: 2, numerator: 1, denominator: 4 },
+      numberBank: [1, 2, 3, 4, 5, 9],
+      support: 'high',
+    },
+    {
+      type: 'mixed-number-input',
+      prompt: 'Escribe la fracción como número mixto.',
+      sourceFraction: fraction('11/4'),
+      expected: { whole: 2, numerator: 3, denominator: 4 },
+      numberBank: [1, 2, 3, 4, 7, 11],
+    },
+  ],
+  'fraction-select': [
+    coloured('3/8', { kind: 'circle', totalParts: 8 }, 'medium'),
+    coloured('5/6', { kind: 'square', rows: 2, columns: 3 }, 'high'),
+    coloured('2/5', { kind: 'rectangle', rows: 1, columns: 5 }, 'low'),
+    coloured('7/12', { kind: 'set', totalItems: 12 }, 'high'),
+  ],
+  'equivalent-fraction-missing-value': [
+    equivalent({ kind: 'circle', totalParts: 4 }, { kind: 'circle', totalParts: 8 }, asked('sample', 'circles')),
+    equivalent(
+      { kind: 'rectangle', rows: 1, columns: 4 },
+      { kind: 'rectangle', rows: 1, columns: 8 },
+      asked('sample', 'bars'),
+    ),
+    equivalent({ kind: 'square', rows: 2, columns: 2 }, { kind: 'square', rows: 2, columns: 4 }, { support: 'high' }),
+    equivalent({ kind: 'circle', totalParts: 4 }, { kind: 'circle', totalParts: 8 }, { showVisuals: false }),
+  ],
+  'decimal-line-placement': [
+    {
+      type: 'decimal-line-placement',
+      prompt: 'Ubica los números en el rayo numérico.',
+      line: { start: 30, step: 1, scale: 2 },
+      targets: [decimal('0,33'), decimal('0,37')],
+      expected: [3, 7],
+    },
+  ],
+};
 
 // Options
 
@@ -370,6 +477,35 @@ const drawings: { [Field in DrawnField]: readonly Choice[] } = {
 
 // How samples are written
 
+/** Colouring a picture in which nothing is coloured yet. */
+function coloured(target: string, shape: PartitionShape, support: Support): Sample<ExerciseOf<'fraction-select'>> {
+  return {
+    type: 'fraction-select',
+    prompt: 'Colorea la fracción.',
+    target: fraction(target),
+    visual: { ...shape, highlightedPartIndexes: [] },
+    support,
+  };
+}
+
+/** 1/4 = ?/8 */
+function equivalent(
+  quarters: PartitionShape,
+  eighths: PartitionShape,
+  more: Partial<Sample<ExerciseOf<'equivalent-fraction-missing-value'>>>,
+): Sample<ExerciseOf<'equivalent-fraction-missing-value'>> {
+  return {
+    type: 'equivalent-fraction-missing-value',
+    prompt: '¿Qué número falta para que las fracciones sean equivalentes?',
+    left: { fraction: fraction('1/4'), visual: { ...quarters, highlightedPartIndexes: [0] } },
+    right: { fraction: fraction('2/8'), visual: { ...eighths, highlightedPartIndexes: [0, 1] } },
+    missing: 'numerator',
+    expected: 2,
+    numberBank: [1, 2, 3, 8],
+    ...more,
+  };
+}
+
 type Written = OptionValue | string;
 
 /** The right option is the first one given; it stands elsewhere on the page. */
@@ -407,8 +543,9 @@ function noted(prompt: string, values: readonly Written[], math: FractionMathPre
 }
 
 /** Drawn as that generator's questions are. A model of its own keeps the words that stand here. */
-function asked(generatorId: string): Partial<Choice> {
-  return { generation: { generatorId, modelId: 'sample', params: {} } };
+function asked(generatorId: string, visualConfigurationId = '') {
+  const params = visualConfigurationId ? { visualConfigurationId } : {};
+  return { generation: { generatorId, modelId: 'sample', params } };
 }
 
 /** "3/4" */

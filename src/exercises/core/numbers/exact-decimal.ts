@@ -12,7 +12,7 @@ const POWERS_OF_TEN = [1, 10, 100, 1_000, 10_000, 100_000, 1_000_000] as const;
 const NO_BREAK_SPACE = '\u00a0';
 
 /** Longest text that a decimal answer field holds, and longest text that is read as a decimal. */
-const MAX_DRAFT_LENGTH = 17;
+export const MAX_DRAFT_LENGTH = 17;
 const MAX_WRITTEN_LENGTH = 24;
 
 export function isValidDecimal({ coefficient, scale }: ExactDecimal): boolean {

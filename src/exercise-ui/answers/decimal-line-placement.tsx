@@ -1,0 +1,60 @@
+/** Two decimals, A and B, to be put in their places on a line cut into ten steps. */
+import { useState } from 'react';
+import { Pressable, Text, View } from 'react-native';
+import { formatDecimal } from '@/exercises/core/numbers/exact-decimal';
+import { DecimalPracticeLine } from '../drawings/decimal-practice-line';
+import type { AnswerInputProps } from './answer-input';
+import { linePoints, TARGET_COLORS, type TargetIndex, withTargetPlaced } from './decimal-line-points';
+import { selected } from './number-slot';
+
+type DecimalLinePlacementProps = AnswerInputProps<'decimal-line-placement'> & {
+  /** Marks the right places of what stands elsewhere. */
+  revealSolution: boolean;
+};
+
+const NOWHERE = [null, null] as const;
+
+export function DecimalLinePlacement({
+  exercise,
+  value,
+  disabled,
+  onChange,
+  revealSolution,
+}: DecimalLinePlacementProps) {
+  const [active, setActive] = useState<TargetIndex>(0);
+  const positions = value?.positions ?? NOWHERE;
+  const place = (mark: number) => {
+    onChange({ type: 'decimal-line-placement', positions: withTargetPlaced(positions, active, mark) });
+    if (active === 0 && positions[1] === null) setActive(1);
+  };
+  return (
+    <View className="gap-4">
+      {disabled ? null : (
+        <Text className="text-base text-secondary">Selecciona A o B y toca su posición en el rayo.</Text>
+      )}
+      <DecimalPracticeLine
+        disabled={disabled}
+        line={exercise.line}
+        onSelect={place}
+        points={linePoints(exercise, positions, { graded: disabled, revealSolution })}
+      />
+      <View className="flex-row gap-3">
+        {([0, 1] as const).map((target) => (
+          <Pressable
+            className={`min-h-[52px] min-w-0 flex-1 items-center justify-center rounded-[10.5px] border-2 px-2 ${active === target ? 'bg-[#EFF6FF]' : 'border-[#CBD5E1] bg-white'}`}
+            disabled={disabled}
+            key={target}
+            onPress={() => setActive(target)}
+            role="button"
+            style={active === target ? { borderColor: TARGET_COLORS[target] } : null}
+            {...selected(active === target)}
+          >
+            <Text className="text-xl font-bold" style={{ color: TARGET_COLORS[target] }}>
+              {`${target === 0 ? 'A' : 'B'}: ${formatDecimal(exercise.targets[target])}`}
+            </Text>
+          </Pressable>
+        ))}
+      </View>
+    </View>
+  );
+}

@@ -1,0 +1,46 @@
+/** Filling the boxes of an answer one after the other: which box waits, and what becomes of the answer. */
+import { useState } from 'react';
+
+type Slots<Slot extends string> = Readonly<Record<Slot, number | null>>;
+
+type SlotsInUse<Slot extends string> = {
+  /** In the order in which they are filled. */
+  order: readonly Slot[];
+  answer: Slots<Slot> | undefined;
+  /** The box that waits when the question opens. */
+  first: Slot;
+  disabled: boolean;
+  onAnswer: (answer: Slots<Slot>) => void;
+};
+
+export function useSlots<Slot extends string>({ order, answer, first, disabled, onAnswer }: SlotsInUse<Slot>) {
+  const [active, setActive] = useState(first);
+  const [wasAnswered, setWasAnswered] = useState(answer !== undefined);
+  // An answer that was taken back, as for a second try, begins anew.
+  if (wasAnswered !== (answer !== undefined)) {
+    setWasAnswered(!wasAnswered);
+    if (!answer && order[0] !== undefined) setActive(order[0]);
+  }
+
+  const placed = answer ?? (Object.fromEntries(order.map((slot) => [slot, null])) as Slots<Slot>);
+  const fill = (slot: Slot | undefined, value: number) => {
+    if (disabled || slot === undefined) return;
+    onAnswer({ ...placed, [slot]: value });
+    setActive(order[order.indexOf(slot) + 1] ?? slot);
+  };
+  return {
+    active,
+    placed,
+    placedValues: order.map((slot) => placed[slot]),
+    /** A tile was tapped. */
+    choose: (value: number) => fill(active, value),
+    /** A tile was let go over a box, counted from 1, or over none. */
+    drop: (value: number, target: number) => fill(order[target - 1], value),
+    /** The box waits now, and gives back its number. */
+    press: (slot: Slot) => {
+      if (disabled) return;
+      setActive(slot);
+      if (placed[slot] !== null) onAnswer({ ...placed, [slot]: null });
+    },
+  };
+}
