@@ -76,7 +76,7 @@ async function leafThrough() {
   /** Taps what takes an answer until there is one. */
   const answerSomehow = async (seen: number) => {
     const options = document.querySelectorAll<HTMLElement>('[role=radio], [role=checkbox]');
-    const circle = button(/^Círculo dividido/);
+    const circle = document.querySelector('[aria-label^="Círculo dividido"]');
     const field = document.querySelector<HTMLInputElement>('input');
     options[seen % options.length]?.click();
     if (circle) {
