@@ -16,10 +16,8 @@ export type DecimalOperation = '+' | '−';
 /** The exact result. One that is not above 0 stays signed: it is no decimal to show, and nobody is offered it. */
 export function operateDecimals(first: ExactDecimal, second: ExactDecimal, operation: DecimalOperation): ExactDecimal {
   const scale = Math.max(first.scale, second.scale);
-  const [a, b] = [first, second].map((value) => value.coefficient * decimalPower(scale - value.scale)) as [
-    number,
-    number,
-  ];
+  const onScale = (value: ExactDecimal) => value.coefficient * decimalPower(scale - value.scale);
+  const [a, b] = [onScale(first), onScale(second)];
   const result = decimal(operation === '+' ? a + b : a - b, scale);
   return result.coefficient > 0 ? normalizeDecimal(result) : result;
 }
@@ -31,7 +29,7 @@ export function shifted({ coefficient, scale }: ExactDecimal, places: number): E
 }
 
 /** Without zeros at the end: 437,5 and 4 700. */
-export function decimalText(value: ExactDecimal): string {
+function decimalText(value: ExactDecimal): string {
   return formatNumber(formatDecimal(normalizeDecimal(value)));
 }
 
