@@ -9,7 +9,7 @@ const number = String.raw`\d{1,3}(?:[ \u00a0]\d{3})+(?!\d)(?:,\d+)?|\d+(?:,\d+)?
 const raised = '⁰¹²³⁴⁵⁶⁷⁸⁹';
 const tokens = new RegExp(
   [
-    String.raw`(?<![\p{L}\d$□?])(?<number>${number})(?![\p{L}□?]|\d)`,
+    String.raw`(?<![\p{L}\d$□?]|[□?]/)(?<number>${number})(?![\p{L}□?]|\d)`,
     `(?<power>[${raised}]+)`,
     String.raw`(?<=^|\s)(?<sign>[+−·:=≠<>≤≥]|de(?=[ \u00a0]\d))(?=\s|$)`,
     String.raw`(?<=[\d)])(?<over>/)(?=\d)`,
