@@ -175,7 +175,15 @@ const tones: Record<Tone, { look: string; ground?: ViewStyle }> = {
   round: { look: 'text-brand', ground: { backgroundColor: '#DCE9FB' } },
 };
 
-function Chip({ text, tone, style }: { text: string; tone: Tone; style: TextStyle }) {
+const highlightedPart: TextStyle = {
+  borderRadius: 7,
+  overflow: 'hidden',
+  paddingHorizontal: 1.75,
+  marginHorizontal: 1.75,
+};
+
+/** A piece of an expression in its highlight. */
+export function Chip({ text, tone, style = highlightedPart }: { text: string; tone: Tone; style?: TextStyle }) {
   return (
     <Text className={`${expressionLook} ${tones[tone].look}`} style={[style, tones[tone].ground]}>
       {text}
@@ -202,12 +210,6 @@ function BracketedExpression({ expression }: { expression: string }) {
 }
 
 const plainPart: TextStyle = {};
-const highlightedPart: TextStyle = {
-  borderRadius: 7,
-  overflow: 'hidden',
-  paddingHorizontal: 1.75,
-  marginHorizontal: 1.75,
-};
 const digitCell: TextStyle = { borderRadius: 7, overflow: 'hidden', paddingHorizontal: 1.75 };
 
 function MarkedExpression({ expression, marks }: { expression: string; marks: DigitMarks }) {
@@ -235,7 +237,7 @@ export function MarkLegend() {
   );
 }
 
-function LegendEntry({ tones: shown, text }: { tones: readonly Tone[]; text: string }) {
+export function LegendEntry({ tones: shown, text }: { tones: readonly Tone[]; text: string }) {
   return (
     <View className="flex-row items-center justify-center gap-2">
       {shown.map((tone) => (

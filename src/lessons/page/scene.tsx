@@ -1,0 +1,88 @@
+/** The frame of a page that draws its own figures, with the texts, panels and large lines that such pages share. */
+import Lightbulb from 'lucide-react-native/icons/lightbulb';
+import type { ReactNode } from 'react';
+import { Text, View } from 'react-native';
+import { Icon } from '@/app/ui/icon';
+import { Copy, Heading } from '@/app/ui/ui-kit';
+import { drawEach } from '@/exercise-ui/text/draw-each';
+import { SpokenPicture } from '@/exercise-ui/text/spoken-picture';
+import { FittingText } from '@/platform/fitting-text';
+import { VariableText } from './lesson-frame';
+import { keepSumsTogether } from './lesson-text';
+
+type SceneProps = {
+  title: string;
+  children: ReactNode;
+  /** Running text under everything else. */
+  note?: string;
+};
+
+export function Scene({ title, children, note }: SceneProps) {
+  return (
+    <View style={{ gap: 17.5 }}>
+      <Heading>{keepSumsTogether(title)}</Heading>
+      {children}
+      {note ? <Prose text={note} /> : null}
+    </View>
+  );
+}
+
+/** Running text. What stands between asterisks stands out. */
+export function Prose({ text }: { text: string }) {
+  return (
+    <Copy>
+      <MarkedText text={text} />
+    </Copy>
+  );
+}
+
+/** It belongs inside another text. */
+export function MarkedText({ text }: { text: string }) {
+  return drawEach(text.split('*'), (part, index) =>
+    index % 2 === 1 ? (
+      <Text className="font-bold text-ink">{keepSumsTogether(part)}</Text>
+    ) : (
+      <VariableText text={part} />
+    ),
+  );
+}
+
+type PanelProps = {
+  children: ReactNode;
+  /** Of all that the panel shows, which is then one element for screen readers. */
+  label?: string | undefined;
+};
+
+export function Panel({ children, label }: PanelProps) {
+  return (
+    <SpokenPicture className="items-center gap-3 rounded-card bg-brand-soft px-3 py-4" label={label}>
+      {children}
+    </SpokenPicture>
+  );
+}
+
+/** One line of mathematics on a panel of its own. */
+export function BigMath({ text, compact = false }: { text: string; compact?: boolean }) {
+  return (
+    <Panel>
+      <FittingText
+        className={`w-full text-center font-extrabold text-brand ${compact ? 'text-[24px] leading-[32px]' : 'text-[28px] leading-[36px]'}`}
+        minimumFontScale={0.65}
+      >
+        {text}
+      </FittingText>
+    </Panel>
+  );
+}
+
+/** Something to remember. */
+export function Idea({ text }: { text: string }) {
+  return (
+    <View className="flex-row items-center gap-3 rounded-card bg-warning-soft p-4">
+      <Icon color="warning" icon={Lightbulb} size={28} strokeWidth={2.2} />
+      <Text className="shrink text-body text-secondary">
+        <MarkedText text={text} />
+      </Text>
+    </View>
+  );
+}
