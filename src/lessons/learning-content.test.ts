@@ -81,6 +81,20 @@ function pagesOf({ steps, helpScreens = {} }: Epigraph) {
   return [...pages].map(([component, page]) => ({ ...page, component }));
 }
 
+test.each(taughtGrades.flatMap(availableLearningContent))(
+  '$id asks as much as it announces',
+  ({ classes, steps, assessment }) => {
+    expect(new Set(steps.map(({ id }) => id)).size).toBe(steps.length);
+    for (const lessonClass of classes) {
+      if (!lessonClass.checkExercises) continue;
+      const [first, second] = [lessonClass.checkExercises(), lessonClass.checkExercises()];
+      expect(first.length, lessonClass.id).toBe(lessonClass.checkQuestionCount ?? first.length);
+      expect(second, lessonClass.id).not.toEqual(first);
+    }
+    if (assessment) expect(assessment.createExercises()).toHaveLength(assessment.questionCount);
+  },
+);
+
 // The sums
 
 type PageProps = { title: string; intro: string; examples: readonly LessonExample[]; bracketLegend?: string };

@@ -16,8 +16,8 @@ import {
 } from '../page/base-ten-pieces';
 import { ComparePlacesLesson } from '../page/compare-places';
 import { CardLabel, Chip, ExampleCard, LegendEntry, Note, StoryExample } from '../page/lesson-frame';
-import { placeTones, RegroupExample, ZeroComparisonCard } from '../page/place-value-cards';
-import { BigMath, MarkedText, Panel, Prose, Scene } from '../page/scene';
+import { PlaceLegend, placeTones, RegroupExample, ZeroComparisonCard } from '../page/place-value-cards';
+import { BigMath, Idea, MarkedText, Panel, Prose, Scene } from '../page/scene';
 
 // Complete groups
 
@@ -31,7 +31,7 @@ const groupSizes = [
 
 export function CountByPlaces() {
   return (
-    <Scene note="Si tapas 08, sobran 8 unidades. Si tapas 000, sobran 0." title="Contamos grupos completos">
+    <Scene note={'Si tapas 08, sobran 8 unidades.\nSi tapas 000, sobran 0 unidades.'} title="Contamos grupos completos">
       <Prose text="Tapa cifras desde la derecha. A la izquierda quedan los grupos completos. Las cifras tapadas son las unidades que sobran." />
       <Panel label="2 378 unidades">
         <Text className="text-5xl font-extrabold text-brand">2 378</Text>
@@ -149,7 +149,12 @@ export function FourPlaces() {
 }
 
 export function SameDigitNewValue() {
-  return <PositionValueComparison digits="5050" targetDigit="5" />;
+  return (
+    <View style={{ gap: 17.5 }}>
+      <PositionValueComparison digits="5050" targetDigit="5" />
+      <Idea text="Escribe la cifra y un 0 por cada cifra que tiene a su derecha. El primer 5 tiene tres: *5 000*." />
+    </View>
+  );
 }
 
 const parts = [
@@ -176,6 +181,7 @@ export function ComposeFourPlaces() {
       </View>
       <Prose text="Colocamos cada cifra en su lugar:" />
       <PlaceValueBoard highlight={2} number="6 302" />
+      <PlaceLegend heading="UM" name="unidades de millar, o millares" />
       <Prose text="No hay decenas. En su lugar va un 0." />
       <Panel>
         <Text className="text-body text-secondary">El número que formamos es</Text>

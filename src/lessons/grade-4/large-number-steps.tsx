@@ -10,6 +10,7 @@ import {
   ComposeRow,
   DownArrow,
   ExpandedPlaceValueBoard,
+  PlaceLegend,
   PlaceValueExplanation,
   ReadingGroupsBoard,
 } from '../page/place-value-cards';
@@ -24,9 +25,7 @@ export function ReachTenThousand() {
       <NumberTiles active={2} values={['9 998', '9 999', '10 000']} />
       <BigMath compact text="9 999 + 1 = 10 000" />
       <PlaceValueBoard highlight={0} number="10 000" />
-      <Text className="text-center text-body text-secondary">
-        <Text className="font-extrabold text-brand">DM</Text> = decenas de millar
-      </Text>
+      <PlaceLegend heading="DM" name="decenas de millar" />
     </Scene>
   );
 }
@@ -118,7 +117,7 @@ export function MorePowersOfTen() {
         <Definition
           look="bg-warning-soft text-warning"
           sign="4"
-          text={'El 10 se multiplica 4 veces. Por eso, 10⁴ es un 1 seguido de 4 ceros: 10\u00a0000.'}
+          text={'Dice cuántas veces aparece el 10: 4 veces. Por eso, 10⁴ es un 1 con 4 ceros: 10\u00a0000.'}
           title="Exponente"
         />
       </Panel>

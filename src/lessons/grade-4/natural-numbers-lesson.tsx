@@ -78,7 +78,7 @@ export function RoundNearest() {
         {
           label: 'A múltiplo de 100',
           expression: '300 < 351 < 400',
-          note: 'La mitad del camino es 350.\nDesde 350 sube a 400. El 349 baja a 300.',
+          note: 'La mitad es 350.\nDesde 350 sube a 400.\nEl 349 baja a 300.',
         },
         {
           label: 'Escribimos ≈',
@@ -94,7 +94,7 @@ export function RoundRules() {
   return (
     <Lesson
       title="Las reglas del redondeo"
-      intro="Mira la cifra amarilla. Si es 0, 1, 2, 3 o 4, la cifra azul queda igual. Si es 5, 6, 7, 8 o 9, la azul sube 1. Las cifras a la derecha de la azul se vuelven 0."
+      intro="Mira la cifra amarilla. De 0 a 4, la azul queda igual. De 5 a 9, la azul sube 1. Las cifras a la derecha de la azul cambian a 0."
       examples={[
         {
           label: 'A múltiplo de 100 (centenas)',
@@ -129,7 +129,7 @@ export function RoundDirection() {
   return (
     <Lesson
       title="Por defecto o por exceso"
-      intro="Si la cifra marcada queda igual, el redondeo es por defecto y da un número menor. Si se le suma 1, es por exceso y da un número mayor."
+      intro="Si la cifra azul queda igual, el redondeo es por defecto y da un número menor. Si se le suma 1, es por exceso y da un número mayor."
       examples={[
         {
           label: 'Por defecto',
@@ -152,17 +152,17 @@ export function RoundCarry() {
   return (
     <Lesson
       title="Cuando la cifra marcada es 9"
-      intro="Si hay que subir y la cifra marcada es 9, 9 + 1 = 10. Por eso cambia también la cifra de su izquierda."
+      intro="Si la cifra marcada es 9 y hay que subir, 9 + 1 = 10. Por eso cambia también la cifra de su izquierda."
       examples={[
         {
           label: 'A múltiplo de 10 (decenas)',
           expression: '296 ≈ 300',
-          note: 'El 9 está marcado y sigue un 6.\n29 decenas más 1 son 30 decenas.',
+          note: 'Marcamos el 9. Sigue un 6: hay que subir.\n29 decenas más 1 son 30 decenas.',
         },
         {
           label: 'A múltiplo de 100 (centenas)',
           expression: '4 970 ≈ 5 000',
-          note: 'El 9 está marcado y sigue un 7.\n49 centenas más 1 son 50 centenas.',
+          note: 'Marcamos el 9. Sigue un 7: hay que subir.\n49 centenas más 1 son 50 centenas.',
         },
       ]}
     />

@@ -63,7 +63,7 @@ export function ThousandCube({ x }: { x: number }) {
       <Polygon fill="#93C5FD" points="0,11 14,17 14,35 0,29" />
       <Polygon fill="#60A5FA" points="14,17 28,11 28,29 14,35" />
       <Polygon fill="#DBEEFF" points="0,11 14,4 28,11 14,17" />
-      <Path d={cubeGrid} stroke={GRID} strokeWidth={0.6} />
+      <Path d={cubeGrid} fill="none" stroke={GRID} strokeWidth={0.6} />
       <Path
         d="M0 11L14 4L28 11V29L14 35L0 29ZM0 11L14 17L28 11M14 17V35"
         fill="none"

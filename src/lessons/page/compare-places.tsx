@@ -37,7 +37,9 @@ export function ComparePlacesLesson({
   const relation = Number(first[decisive]) < Number(second[decisive]) ? '<' : '>';
   return (
     <Scene
-      note="Si todas las cifras son iguales, va el signo =. Para ordenar varios números, escribe cada vez el menor de los que quedan."
+      note={
+        'Si todas las cifras son iguales, el signo es\u00a0=.\nPara ordenar varios números, escribe cada vez el menor de los que quedan.'
+      }
       title="Comparamos números"
     >
       <StoryExample

@@ -18,6 +18,15 @@ export const placeTones = {
 
 export type Place = keyof typeof placeTones;
 
+/** What the short heading of a place stands for. */
+export function PlaceLegend({ heading, name }: { heading: string; name: string }) {
+  return (
+    <Text className="text-center text-body text-secondary">
+      <Text className="font-extrabold text-brand">{heading}</Text> = {name}
+    </Text>
+  );
+}
+
 export function DownArrow() {
   return <Text className="text-center text-2xl font-extrabold text-brand">↓</Text>;
 }
@@ -206,7 +215,9 @@ function ReadingGroup({ words, digits, name, tone }: ReadingGroupProps) {
   return (
     <View className={`min-w-0 flex-1 items-center gap-1 rounded-[14px] px-2 py-3 ${ground}`}>
       <View className="w-full grow justify-center rounded-[14px] bg-white px-2 py-1">
-        <Text className={`text-center text-base font-bold ${text}`}>{words}</Text>
+        <Text className={`text-center text-base font-bold text-balance ${text}`} textBreakStrategy="balanced">
+          {words}
+        </Text>
       </View>
       <Text className={`text-xl font-extrabold ${text}`}>↓</Text>
       <Text className={`text-3xl font-extrabold ${text}`}>

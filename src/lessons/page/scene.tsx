@@ -79,7 +79,9 @@ export function BigMath({ text, compact = false }: { text: string; compact?: boo
 export function Idea({ text }: { text: string }) {
   return (
     <View className="flex-row items-center gap-3 rounded-card bg-warning-soft p-4">
-      <Icon color="warning" icon={Lightbulb} size={28} strokeWidth={2.2} />
+      <View>
+        <Icon color="warning" icon={Lightbulb} size={28} strokeWidth={2.2} />
+      </View>
       <Text className="shrink text-body text-secondary">
         <MarkedText text={text} />
       </Text>

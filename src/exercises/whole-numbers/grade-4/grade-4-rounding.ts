@@ -50,7 +50,7 @@ const buildRounding = groupBuilder(roundingModels, {
     const rounded = roundTo(number, unit);
     const otherPlace = roundTo(number, unit === 1000 ? 100 : 10 * unit);
     return {
-      helpId: caseId === 'carry' ? 'round-carry' : 'round-rules',
+      helpId: changesDigitOnLeft(number, rounded, unit) ? 'round-carry' : 'round-rules',
       params: { number, unit: formatNumber(unit) },
       data: `${formatNumber(number)} ≈ □`,
       ...withDistractors(rounded, [
