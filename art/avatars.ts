@@ -27,14 +27,14 @@ import { bust } from './poses';
 const width = 4;
 const solid = pen(width, 5);
 
-const skin = {
+export const skin = {
   deep: { base: '#8C5A3B', shade: '#6E4329', light: '#B07B58' },
   brown: { base: '#B97B50', shade: '#97603A', light: '#D9A27B' },
   tan: { base: '#DDA478', shade: '#C08355', light: '#F3C9A5' },
   fair: { base: '#F6CFAE', shade: '#E0A982', light: '#FFE6D1' },
 } satisfies Record<string, Hue>;
 
-const hair = {
+export const hair = {
   black: { base: '#3A2F3F', shade: '#261F2C', light: '#665672' },
   dark: { base: '#5B3A29', shade: '#402619', light: '#8A6049' },
   chestnut: { base: '#A2592E', shade: '#7C3F1D', light: '#CB8456' },
@@ -86,7 +86,10 @@ type Looks = {
   readonly brows?: boolean;
 };
 
-function child(looks: Looks): string {
+const child = (looks: Looks) => on(looks.disc, portrait(looks));
+
+/** Head and shoulders, for any scene. */
+export function portrait(looks: Omit<Looks, 'disc'>): string[] {
   const { skin: tone, ears = true, brows = true, lashes = false } = looks;
   const ear = solid(ellipse(31, 63, 6, 7.5), tone, { shift: [0, 2], width: 3.5 });
   const mouth =
@@ -101,7 +104,7 @@ function child(looks: Looks): string {
           },
         )
       : line('M52 76C56 80.5 64 80.5 68 76', ink, 3.2);
-  return on(looks.disc, [
+  return [
     looks.behind ?? '',
     solid(shoulders, looks.dress, { shift: [6, 2], ...(looks.pattern ? { on: looks.pattern } : {}) }),
     solid('M50 84V98C50 106 70 106 70 98V84Z', { ...tone, base: tone.shade }, { shift: [0, 0] }),
@@ -115,7 +118,7 @@ function child(looks: Looks): string {
     brows ? line('M41 49C44 46 50 45.5 54 47.5M79 49C76 46 70 45.5 66 47.5', looks.hair.shade, 3.6) : '',
     mouth,
     looks.over ?? '',
-  ]);
+  ];
 }
 
 /** A scene on its soft disc, cut off where the round frame ends. */

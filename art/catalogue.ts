@@ -2,6 +2,7 @@
 import { avatars } from './avatars';
 import { box, ellipse, fill, white, within } from './kit';
 import { landmarks } from './landmarks';
+import { lessonScenes } from './lessons';
 import { objects } from './objects';
 import { pimuLayers, stencil } from './pimu';
 import { bust, poses } from './poses';
@@ -79,5 +80,8 @@ export const catalogue: readonly Picture[] = [
   ...square('welcome', 240, { path: badges.path, crown: badges.crown, offline: badges.offline }),
   ...square('navigation', 160, { 'tab-games': badges.tabGames }),
   ...square('profile', 240, { days: badges.days }),
+  ...Object.entries(lessonScenes).map(
+    ([name, svg]): Picture => ({ file: `${name}.webp`, width: 960, height: 750, view: [0, 0, 320, 250], svg }),
+  ),
   { file: 'learning/audio-listen.png', width: 96, height: 96, view: [0, 0, 120, 120], svg: badges.audioListen },
 ];
