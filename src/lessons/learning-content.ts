@@ -6,6 +6,7 @@ import { epigraph as multiplyDivide2 } from './grade-2/multiplication-division-l
 import { epigraph as addSubtract3 } from './grade-3/addition-subtraction-lesson';
 import { epigraph as naturals3 } from './grade-3/natural-numbers-lesson';
 import { epigraph as divide4 } from './grade-4/division-lesson';
+import { epigraph as fractions4 } from './grade-4/fractions-lesson';
 import { epigraph as measures4 } from './grade-4/measures-lesson';
 import { epigraph as addSubtract4 } from './grade-4/mental-addition-subtraction-lesson';
 import { epigraph as multiply4 } from './grade-4/mental-multiplication-lesson';
@@ -22,7 +23,7 @@ interface GradeContent {
 const contentByGrade: ReadonlyMap<number, () => GradeContent> = new Map([
   [2, once(() => allInMainChapter([addSubtract2, multiplyDivide2]))],
   [3, once(() => allInMainChapter([naturals3, addSubtract3]))],
-  [4, once(() => allInMainChapter([naturals4, measures4, addSubtract4, multiply4, divide4]))],
+  [4, once(() => allInMainChapter([naturals4, measures4, addSubtract4, multiply4, divide4, fractions4]))],
   [5, once(() => allInMainChapter([fractions5]))],
 ]);
 

@@ -191,7 +191,7 @@ export function Chip({ text, tone, style = highlightedPart }: { text: string; to
   );
 }
 
-function BracketedExpression({ expression }: { expression: string }) {
+export function BracketedExpression({ expression }: { expression: string }) {
   return (
     <View style={{ gap: 3.5 }}>
       {drawEach(expression.split('\n'), (line) => (

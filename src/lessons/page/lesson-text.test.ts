@@ -36,11 +36,14 @@ test.each([
   expect(marked.tail).toBe(tail);
 });
 
-test('reads an example without brackets, on one line and with its roots in words', () => {
+test('reads an example without brackets, on one line and with its roots and fractions in words', () => {
   const example = { label: 'Raíz', story: 'Un cuadrado.', expression: '[√144]\n= {12}', note: '12 · 12 = 144.' };
   expect(spokenExample(example)).toBe('Raíz: Un cuadrado. raíz cuadrada de 144 = 12. 12 · 12 = 144.');
   expect(spokenExample({ label: 'Suma', expression: '1 + 2\n= 3\n430 + 250 = 680' })).toBe(
     'Suma: 1 + 2 = 3. 430 + 250 = 680.',
+  );
+  expect(spokenExample({ label: 'Mixto', expression: '11/4 = 2 3/4' })).toBe(
+    'Mixto: 11 sobre 4 = 2 enteros y 3 sobre 4.',
   );
 });
 

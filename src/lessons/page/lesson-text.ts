@@ -1,5 +1,6 @@
 /** How the texts of a lesson page are cut for drawing, and how an example is read aloud. */
 import { radicalAccessibilityText } from '@/exercise-ui/text/drawn-math';
+import { fractionLabel, mixedNumberLabel } from '@/exercise-ui/text/notation-text';
 import { keepNumbersTogether, unbroken } from '@/exercise-ui/text/prompt-text';
 
 /** Keeps on one line what a child reads in one go: "3 + 7 = 10", "25 cm" and "el 8". */
@@ -75,6 +76,13 @@ export function spokenExample({ label, story, expression, note }: SpokenExample)
     .replace(/[[\]{}]/g, '')
     .replace(/\n(?=[=<>+−·:])/g, ' ')
     .replaceAll('\n', '. ');
-  const parts = [story, `${radicalAccessibilityText(plain)}.`, note];
+  const parts = [story, `${radicalAccessibilityText(spokenFractions(plain))}.`, note];
   return `${label}: ${parts.filter(Boolean).join(' ')}`;
+}
+
+function spokenFractions(text: string): string {
+  return text.replace(/(?:(\d+) )?(\d+)\/(\d+)/g, (_, whole: string | undefined, over: string, under: string) => {
+    const fraction = { numerator: Number(over), denominator: Number(under) };
+    return whole === undefined ? fractionLabel(fraction) : mixedNumberLabel({ whole: Number(whole), ...fraction });
+  });
 }
