@@ -135,5 +135,5 @@ const sum = [
 
 export const lessonScenes: Readonly<Record<string, string>> = {
   roman: clock(215, 110, 101) + group('translate(-12 116) scale(1.16)', ...boy) + pointingArm,
-  'roman-sum': sum.join(''),
+  'roman-sum': group('translate(-14 2)', ...sum),
 };
