@@ -14,11 +14,18 @@ export function FittingText({ minimumFontScale, ...props }: FittingTextProps) {
     if (element.style.zoom) element.style.zoom = '';
     const { clientWidth, scrollWidth } = element;
     // A hair less than what fits, because both widths are rounded to whole pixels.
-    if (scrollWidth > clientWidth) {
+    if (scrollWidth > clientWidth || sticksOut(element)) {
       element.style.zoom = String(Math.max(minimumFontScale, (clientWidth / scrollWidth) * 0.985));
     }
   });
   return <Text numberOfLines={1} ref={text} {...props} />;
+}
+
+/** Also by less than a pixel, which is enough for the browser to cut the end off. */
+function sticksOut(element: HTMLElement): boolean {
+  const text = document.createRange();
+  text.selectNodeContents(element);
+  return text.getBoundingClientRect().width > element.getBoundingClientRect().width;
 }
 
 /** The toolkit's own hook draws each new text a second time. */
