@@ -36,7 +36,7 @@ export function newNumberBuilderGame(random: RandomSource = Math.random, grade =
   };
 }
 
-export function emptySlots(challenge: NumberBuilderChallenge | undefined): null[] {
+export function emptySlots(challenge?: NumberBuilderChallenge): null[] {
   return Array<null>(challenge ? numberBuilderPlaces(challenge) : 3).fill(null);
 }
 
@@ -72,7 +72,8 @@ export function numberBuilderTransition(
     case 'check': {
       const built = numberFromSlots(challenge, slots);
       const correct = built !== undefined && isNumberBuilderAnswerCorrect(challenge, built);
-      return correct ? { ...calm, phase: 'correct' } : { ...state, feedback: 'try-again' };
+      if (correct) return { ...calm, phase: 'correct' };
+      return feedback ? state : { ...state, feedback: 'try-again' };
     }
     default:
       return action satisfies never;

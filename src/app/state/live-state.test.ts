@@ -1,5 +1,7 @@
 import { describe, expect, onTestFinished, test, vi } from 'vitest';
 import { seededRandom } from '@/exercises/core/numbers/seeded-random';
+import { activePimuChallenge, newPimuChallenge } from '@/games/pimu-offers';
+import type { GameId } from '@/learning/learner/game-records';
 import { actionFor, type Move, sessionConfig, yesNoExercise } from '@/learning/learner/session-fixtures';
 import type { StudentState } from '@/learning/learner/student-state';
 import { type FaultyDatabase, faultyDatabase } from '@/store/database-fixtures';
@@ -236,4 +238,39 @@ test('the mascot remembers the game that was played last', async () => {
   const memory = { cards: [], openIds: [], matchedIds: [], attempts: 0, round: 0, totalAttempts: 0 };
   live.setState((state) => ({ ...state, gameProgress: { ...state.gameProgress, memory } }));
   expect(live.getData().state.pimuOffer).toMatchObject({ lastPlayedGameId: 'memory', homeVisitsSinceOffer: 0 });
+});
+
+describe("the mascot's challenges", () => {
+  const open = (game: GameId) => (state: StudentState) => {
+    const challenge = { ...newPimuChallenge(game, 4), status: 'in-progress' } as const;
+    return { ...state, pimuChallenges: { ...state.pimuChallenges, [challenge.id]: challenge } };
+  };
+  const statuses = ({ pimuChallenges }: StudentState) => Object.values(pimuChallenges).map(({ status }) => status);
+
+  test('are open one at a time, and the end of one is noted', async () => {
+    const { live } = await start();
+    live.setState(open('memory'));
+    live.setState(open('balance'));
+    expect(statuses(live.getData().state)).toEqual(['in-progress', 'abandoned']);
+    expect(live.getData().state.pimuOffer.lastFinishedAt).toBeUndefined();
+
+    live.setState((state) => {
+      const challenge = activePimuChallenge(state.pimuChallenges)!;
+      const pimuChallenges = {
+        ...state.pimuChallenges,
+        [challenge.id]: { ...challenge, status: 'completed' } as const,
+      };
+      return { ...state, pimuChallenges };
+    });
+    expect(live.getData().state.pimuOffer.lastFinishedAt).toBeGreaterThan(0);
+  });
+
+  test('that were left open together are down to one after a start', async () => {
+    const { file } = await start();
+    const store = await file.restart();
+    store.save(open('balance')(open('memory')(store.load())));
+    const { state } = startLiveState(store, () => {}).getData();
+    expect(statuses(state)).toEqual(['in-progress', 'abandoned']);
+    expect(store.load()).toEqual(state);
+  });
 });

@@ -5,6 +5,7 @@
 
 import type { RandomSource } from '@/exercises/core/numbers/seeded-random';
 import type { Exercise } from '@/exercises/core/record/exercise';
+import { activePimuChallenge, normalizePimuChallenges } from '@/games/pimu-offers';
 import { rememberLearningSession } from '@/learning/learner/remembered-activity';
 import { applySessionAction } from '@/learning/learner/session-actions';
 import { sessionToResume } from '@/learning/learner/session-resumption';
@@ -78,6 +79,11 @@ export type LiveState = LiveOperations &
 /** Loads the learner who used the phone last, or creates its first one. */
 export function startLiveState(store: StudentStore, playSound: (sound: StudentSound) => void): LiveState {
   let state = store.load();
+  const pimuChallenges = normalizePimuChallenges(state.pimuChallenges);
+  if (pimuChallenges !== state.pimuChallenges) {
+    state = { ...state, pimuChallenges };
+    store.save(state);
+  }
   let stored = store.list();
   let device = store.loadDevice();
   if (device.activeLearnerId !== state.learnerId) {
@@ -126,7 +132,8 @@ export function startLiveState(store: StudentStore, playSound: (sound: StudentSo
   function change(next: StudentState | ((latest: StudentState) => StudentState)): void {
     const wanted = typeof next === 'function' ? next(state) : next;
     if (wanted === state) return;
-    const complete = withLastGamePlayed(state, wanted, Date.now());
+    const now = Date.now();
+    const complete = withLastGamePlayed(state, withOneChallenge(state, wanted, now), now);
     write(() => store.save(withoutSessions(complete, demoSessionIds)));
     state = complete;
     publish();
@@ -255,6 +262,16 @@ function withoutSessions(state: StudentState, sessionIds: ReadonlySet<string>): 
   if (sessionIds.size === 0) return state;
   const kept = Object.entries(state.sessions).filter(([id]) => !sessionIds.has(id));
   return { ...state, sessions: Object.fromEntries(kept) };
+}
+
+/** Keeps the mascot's open challenge the only one, and notes for its offers when that one ends. */
+function withOneChallenge(before: StudentState, after: StudentState, now: number): StudentState {
+  const open = activePimuChallenge(before.pimuChallenges);
+  const pimuChallenges = normalizePimuChallenges(after.pimuChallenges, open?.instanceId);
+  const state = pimuChallenges === after.pimuChallenges ? after : { ...after, pimuChallenges };
+  const status = open && pimuChallenges[open.id]?.status;
+  if (status !== 'completed' && status !== 'abandoned') return state;
+  return { ...state, pimuOffer: { ...state.pimuOffer, lastFinishedAt: now, homeVisitsSinceOffer: 0 } };
 }
 
 /** Notes for the mascot's offers which game the change was made in. */

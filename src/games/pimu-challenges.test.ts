@@ -1,0 +1,98 @@
+import { describe, expect, test } from 'vitest';
+import type { PimuChallenge } from '@/learning/learner/game-records';
+import { createInitialStudentState } from '@/learning/learner/student-state';
+import { createMemoryRound } from './memory-board';
+import {
+  newBalancePimuChallenge,
+  newMemoryPimuChallenge,
+  newNumberBuilderPimuChallenge,
+  newWholePimuChallenge,
+  rewardCompletedChallenge,
+  updateBalancePimuChallenge,
+  updateMemoryPimuChallenge,
+  updateShortPimuChallenge,
+} from './pimu-challenges';
+
+const memory = newMemoryPimuChallenge(2);
+const whole = newWholePimuChallenge(4);
+const builder = newNumberBuilderPimuChallenge(5);
+const balance = newBalancePimuChallenge(4);
+
+test('a challenge is two rounds from the middle of its game', () => {
+  const common = { status: 'in-progress', targetCount: 2, completedCount: 0 };
+  expect(memory).toMatchObject({ ...common, difficulty: 2, memory: { round: 1, grade: 2, cards: { length: 8 } } });
+  expect(whole).toMatchObject({
+    ...common,
+    whole: { grade: 4, puzzles: [{ denominator: 4 }, { pieces: { length: 5 } }], phase: 'play' },
+  });
+  expect(builder).toMatchObject({
+    ...common,
+    numberBuilder: { challenges: [{ mode: 'closest', places: 6 }, { decimals: 1 }], slots: Array(6).fill(null) },
+  });
+  expect(balance).toMatchObject({ ...common, balance: { challenges: [{ bothPans: true }, { mode: 'guess' }] } });
+  expect(newBalancePimuChallenge(4).instanceId).not.toBe(balance.instanceId);
+});
+
+describe('every move is counted, and the second round completes the challenge', () => {
+  const board = (round: number) => ({ ...memory.memory!, round, cards: createMemoryRound(round, 2) });
+  const solvedBoard = (round: number) => ({ ...board(round), matchedIds: board(round).cards.map(({ id }) => id) });
+  const cases: [string, (challenge: PimuChallenge, round: number, solved: boolean) => PimuChallenge, PimuChallenge][] =
+    [
+      [
+        'memory',
+        (it, round, solved) => updateMemoryPimuChallenge(it, (solved ? solvedBoard : board)(round + 1)),
+        memory,
+      ],
+      ['whole', (it, round, solved) => updateShortPimuChallenge(it, { ...whole.whole!, ...at(round, solved) }), whole],
+      [
+        'number builder',
+        (it, round, solved) => updateShortPimuChallenge(it, { ...builder.numberBuilder!, ...at(round, solved) }),
+        builder,
+      ],
+      [
+        'balance',
+        (it, round, solved) => updateBalancePimuChallenge(it, { ...balance.balance!, ...at(round, solved) }),
+        balance,
+      ],
+    ];
+  const at = (round: number, solved: boolean) => ({ round, phase: solved ? 'correct' : 'play' }) as const;
+
+  test.each(cases)('%s', (_, update, challenge) => {
+    const seen = [
+      [0, false],
+      [0, true],
+      [1, false],
+      [1, true],
+    ] as const;
+    expect(
+      seen.map(([round, solved]) => {
+        const { completedCount, status } = update(challenge, round, solved);
+        return [completedCount, status];
+      }),
+    ).toEqual([
+      [0, 'in-progress'],
+      [1, 'in-progress'],
+      [1, 'in-progress'],
+      [2, 'completed'],
+    ]);
+  });
+});
+
+test('a game that has not changed, or is of another kind, leaves the challenge as it is', () => {
+  expect(updateMemoryPimuChallenge(memory, memory.memory!)).toBe(memory);
+  expect(updateBalancePimuChallenge(balance, balance.balance!)).toBe(balance);
+  expect(updateShortPimuChallenge(whole, whole.whole!)).toBe(whole);
+  expect(updateMemoryPimuChallenge(whole, memory.memory!)).toBe(whole);
+  expect(updateShortPimuChallenge(balance, whole.whole!)).toBe(balance);
+});
+
+test('a completed challenge pays two crowns, once', () => {
+  const learner = { ...createInitialStudentState('lia'), crowns: 5, pimuChallenges: { [whole.id]: whole } };
+  expect(rewardCompletedChallenge(learner, whole.id, 7)).toBe(learner);
+  expect(rewardCompletedChallenge(learner, memory.id, 7)).toBe(learner);
+
+  const completed = { ...whole, status: 'completed' } as const;
+  const paid = rewardCompletedChallenge({ ...learner, pimuChallenges: { [whole.id]: completed } }, whole.id, 7);
+  expect(paid).toEqual({ ...learner, crowns: 7, pimuChallenges: { [whole.id]: { ...completed, rewardedAt: 7 } } });
+  expect(rewardCompletedChallenge(paid, whole.id, 8)).toBe(paid);
+});
