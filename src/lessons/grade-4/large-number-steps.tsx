@@ -10,6 +10,7 @@ import {
   ComposeRow,
   DownArrow,
   ExpandedPlaceValueBoard,
+  NumberPill,
   PlaceLegend,
   PlaceValueExplanation,
   ReadingGroupsBoard,
@@ -180,11 +181,9 @@ export function MultiplyPowerByNumber() {
     <Scene title="Un número por una potencia de 10">
       <Prose text="Primero escribe la potencia con sus ceros. Después multiplica." />
       <Panel>
-        <View className="rounded-full bg-brand-tint px-5 py-1">
-          <Text className="text-2xl font-extrabold text-ink">
-            <PowerOfTen exponent="⁵" /> = {'100\u00a0000'}
-          </Text>
-        </View>
+        <NumberPill look="bg-brand-tint text-ink">
+          <PowerOfTen exponent="⁵" /> = {'100\u00a0000'}
+        </NumberPill>
         <SpokenPicture
           className="w-full items-center gap-1 rounded-card bg-white px-3 py-4"
           label={'4 por 10 elevado a la cinco es 4 por 100\u00a0000, y eso es 400\u00a0000.'}
@@ -195,9 +194,7 @@ export function MultiplyPowerByNumber() {
           <DownArrow />
           <Text className={powerStep}>{'4 · 100\u00a0000'}</Text>
           <DownArrow />
-          <View className="rounded-full bg-brand-tint px-5 py-1">
-            <Text className="text-2xl font-extrabold text-brand">{'400\u00a0000'}</Text>
-          </View>
+          <NumberPill look="bg-brand-tint text-brand">{'400\u00a0000'}</NumberPill>
         </SpokenPicture>
       </Panel>
       <Idea text={'El número pequeño de arriba dice cuántos ceros hay: *10⁵ = 100\u00a0000* tiene 5 ceros.'} />
@@ -226,11 +223,9 @@ export function SixPlaces() {
   return (
     <Scene title="Números de cinco y seis cifras">
       <Panel>
-        <View className="rounded-full bg-white px-5 py-1">
-          <Text className="text-3xl font-extrabold text-ink">
-            32<Text className="text-brand underline">5</Text> 418
-          </Text>
-        </View>
+        <NumberPill look="bg-white text-ink">
+          32<Text className="text-brand underline">5</Text> 418
+        </NumberPill>
         <SpokenPicture
           className="w-full flex-row"
           label="3 centenas de millar, 2 decenas de millar, 5 unidades de millar, 4 centenas, 1 decena y 8 unidades."
@@ -272,13 +267,8 @@ export function ReadByGroups() {
   return (
     <Scene title="Separa en dos grupos">
       <Prose text="Lo que va antes de la palabra «mil» son los millares. Lo que va después ocupa siempre 3 cifras." />
-      <ReadingGroupsBoard
-        thousands="243"
-        thousandsWords="doscientos cuarenta y tres mil"
-        units="516"
-        unitsWords="quinientos dieciséis"
-      />
-      <ReadingGroupsBoard thousands="100" thousandsWords="cien mil" units="007" unitsWords="siete" />
+      <ReadingGroupsBoard thousands="243" units="516" />
+      <ReadingGroupsBoard thousands="100" units="007" />
     </Scene>
   );
 }
@@ -295,19 +285,12 @@ export function ZerosHoldPlaces() {
         <DownArrow />
         <ComposeRow thousands="43" units={['0', '0', '7']} />
         <DownArrow />
-        <View className="rounded-full bg-brand-soft px-5 py-1">
-          <Text className="text-3xl font-extrabold text-brand">
-            43<Text className="text-warning">{'\u00a000'}</Text>7
-          </Text>
-        </View>
+        <NumberPill look="bg-brand-soft text-brand">
+          43<Text className="text-warning">{'\u00a000'}</Text>7
+        </NumberPill>
       </SpokenPicture>
       <Prose text="Las unidades ocupan 3 lugares. En los lugares vacíos va un 0." />
-      <ReadingGroupsBoard
-        thousands="507"
-        thousandsWords="quinientos siete mil"
-        units="042"
-        unitsWords="cuarenta y dos"
-      />
+      <ReadingGroupsBoard thousands="507" units="042" />
     </Scene>
   );
 }

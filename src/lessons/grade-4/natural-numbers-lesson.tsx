@@ -152,17 +152,17 @@ export function RoundCarry() {
   return (
     <Lesson
       title="Cuando la cifra marcada es 9"
-      intro="Si la cifra marcada es 9 y hay que subir, 9 + 1 = 10. Por eso cambia también la cifra de su izquierda."
+      intro="Si el 9 tiene que subir 1, se forma un 10: 9 + 1 = 10. Por eso cambia también la cifra de su izquierda."
       examples={[
         {
           label: 'A múltiplo de 10 (decenas)',
           expression: '296 ≈ 300',
-          note: 'Marcamos el 9. Sigue un 6: hay que subir.\n29 decenas más 1 son 30 decenas.',
+          note: 'Marcamos el 9 y sigue un 6.\n29 decenas más 1 son 30 decenas.',
         },
         {
           label: 'A múltiplo de 100 (centenas)',
           expression: '4 970 ≈ 5 000',
-          note: 'Marcamos el 9. Sigue un 7: hay que subir.\n49 centenas más 1 son 50 centenas.',
+          note: 'Marcamos el 9 y sigue un 7.\n49 centenas más 1 son 50 centenas.',
         },
       ]}
     />

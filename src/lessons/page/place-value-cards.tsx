@@ -4,7 +4,7 @@ import { Text, View } from 'react-native';
 import { placeColumns } from '@/exercise-ui/drawings/place-value';
 import { drawEach } from '@/exercise-ui/text/draw-each';
 import { SpokenPicture } from '@/exercise-ui/text/spoken-picture';
-import { formatNumber } from '@/exercises/core/numbers/number-format';
+import { formatNumber, numberToSpanishWords } from '@/exercises/core/numbers/number-format';
 import { FittingText } from '@/platform/fitting-text';
 import { Panel, Prose } from './scene';
 
@@ -32,11 +32,11 @@ export function DownArrow() {
 }
 
 /** A number that stands out from the panel under it. */
-export function NumberPill({ children }: { children: ReactNode }) {
+export function NumberPill({ children, look = 'bg-white text-brand' }: { children: ReactNode; look?: string }) {
   return (
-    <View className="self-center rounded-full bg-white px-5 py-1">
-      <Text className="text-center text-3xl font-extrabold text-brand">{children}</Text>
-    </View>
+    <Text className={`self-center overflow-hidden rounded-full px-5 py-1 text-center text-3xl font-extrabold ${look}`}>
+      {children}
+    </Text>
   );
 }
 
@@ -186,16 +186,11 @@ function expandedTone(place: number) {
 
 // Reading in two groups
 
-type ReadingGroupsBoardProps = {
-  thousandsWords: string;
-  thousands: string;
-  unitsWords: string;
-  /** Always three digits. */
-  units: string;
-};
-
-export function ReadingGroupsBoard({ thousandsWords, thousands, unitsWords, units }: ReadingGroupsBoardProps) {
+/** The units are always three digits, and not all of them zeros. */
+export function ReadingGroupsBoard({ thousands, units }: { thousands: string; units: string }) {
   const number = `${thousands}\u00a0${units}`;
+  const thousandsWords = numberToSpanishWords(`${thousands}000`);
+  const unitsWords = numberToSpanishWords(`${Number(units)}`);
   return (
     <Panel label={`${thousandsWords} ${unitsWords}: ${number}`}>
       <View className="w-full flex-row gap-2">
