@@ -5,6 +5,7 @@
 
 import type { RandomSource } from '@/exercises/core/numbers/seeded-random';
 import type { Exercise } from '@/exercises/core/record/exercise';
+import type { ChildInviteResponse, ChildInviteStatus } from '@/family/contracts/pairing';
 import { activePimuChallenge, normalizePimuChallenges } from '@/games/pimu-offers';
 import { rememberLearningSession } from '@/learning/learner/remembered-activity';
 import { applySessionAction } from '@/learning/learner/session-actions';
@@ -39,6 +40,10 @@ export type LiveData = Readonly<{
   demo: DemoState;
   /** Why the last change could not be saved, until another one is. It has left no trace, and the next try may work. */
   saveError: unknown;
+  /** Why the learner's progress could not be sent to their family, until the next try begins. */
+  sponsorSyncError: string | undefined;
+  /** While a learner's data are being deleted, nobody is added or changed. */
+  deletingData: boolean;
 }>;
 
 type ExerciseBuilder = (random: RandomSource) => readonly Exercise[];
@@ -46,28 +51,43 @@ type ExerciseBuilder = (random: RandomSource) => readonly Exercise[];
 /** Links a session to whatever it is played for, in the same change that starts or resumes it. */
 type AttachSession = (state: StudentState, sessionId: string) => StudentState;
 
-export type LiveOperations = Readonly<{
-  /**
-   * Changes the learner's state, saves it and publishes it, all within the call. An updater that returns the state it was
-   * given changes nothing. When saving fails the error is thrown and everything stays as it was.
-   */
-  setState(next: StudentState | ((latest: StudentState) => StudentState)): void;
-  setDemo(next: DemoState | ((latest: DemoState) => DemoState)): void;
-  setDevice(update: (latest: DeviceSettings) => DeviceSettings): void;
-
-  /** Resumes the unfinished session of the same activity, or creates one. Returns the id of the session to play. */
-  startSession(config: SessionConfig, buildExercises: ExerciseBuilder, attach?: AttachSession): string;
-  /** Starts a session that is never saved and earns nothing. Returns its id. */
-  startDemoSession(config: SessionConfig, buildExercises: ExerciseBuilder): string;
-  /** Plays the answer's sound when the action gets an answer graded, then applies the action. */
-  sendSessionAction(sessionId: string, action: SessionAction): void;
-
-  chooseLearner(learnerId: string): Promise<void>;
-  /** Adds a learner and makes them live. Resolves to whether it did: a phone without room opens nobody new. */
-  addLearner(): Promise<boolean>;
-  /** Gives up a learner who has not finished onboarding and goes back to one who has. */
-  cancelNewLearner(): Promise<void>;
+/** They fail with a sentence that the learner can read. */
+export type FamilyOperations = Readonly<{
+  /** Links the learner by a code that a family member gave them. Resolves to that member's name. */
+  connectSponsor(code: string): Promise<string | undefined>;
+  /** The learner's invite for a family member: the one that is still open, unless a `fresh` one is wanted. */
+  createChildInvite(options?: Readonly<{ fresh?: boolean }>): Promise<ChildInviteResponse>;
+  /** Whether somebody has accepted the invite with this poll token. If so, the learner is linked by then. */
+  checkChildInvite(pollToken: string): Promise<ChildInviteStatus>;
+  /** Sends the progress that waits. It never fails: `sponsorSyncError` tells what went wrong. */
+  syncSponsor(): Promise<void>;
+  /** Deletes the learner's data, first those that the family service has, then those of the phone, and opens another learner. */
+  clearDatabase(): Promise<void>;
 }>;
+
+export type LiveOperations = FamilyOperations &
+  Readonly<{
+    /**
+     * Changes the learner's state, saves it and publishes it, all within the call. An updater that returns the state it was
+     * given changes nothing. When saving fails the error is thrown and everything stays as it was.
+     */
+    setState(next: StudentState | ((latest: StudentState) => StudentState)): void;
+    setDemo(next: DemoState | ((latest: DemoState) => DemoState)): void;
+    setDevice(update: (latest: DeviceSettings) => DeviceSettings): void;
+
+    /** Resumes the unfinished session of the same activity, or creates one. Returns the id of the session to play. */
+    startSession(config: SessionConfig, buildExercises: ExerciseBuilder, attach?: AttachSession): string;
+    /** Starts a session that is never saved and earns nothing. Returns its id. */
+    startDemoSession(config: SessionConfig, buildExercises: ExerciseBuilder): string;
+    /** Plays the answer's sound when the action gets an answer graded, then applies the action. */
+    sendSessionAction(sessionId: string, action: SessionAction): void;
+
+    chooseLearner(learnerId: string): Promise<void>;
+    /** Adds a learner and makes them live. Resolves to whether it did: a phone without room opens nobody new. */
+    addLearner(): Promise<boolean>;
+    /** Gives up a learner who has not finished onboarding and goes back to one who has. */
+    cancelNewLearner(): Promise<void>;
+  }>;
 
 export type LiveState = LiveOperations &
   Readonly<{
@@ -110,6 +130,8 @@ export function startLiveState(store: StudentStore, playSound: (sound: StudentSo
       learnerChosen,
       demo,
       saveError: undefined,
+      sponsorSyncError: undefined,
+      deletingData: false,
     };
   }
 
@@ -238,7 +260,26 @@ export function startLiveState(store: StudentStore, playSound: (sound: StudentSo
       });
       learnerToReturnTo = undefined;
     },
+
+    connectSponsor: notAvailable,
+    createChildInvite: notAvailable,
+    checkChildInvite: notAvailable,
+    async syncSponsor() {},
+    async clearDatabase() {
+      makeLive(() => {
+        store.remove(state.learnerId);
+        const next = store.list()[0];
+        if (next) return store.load(next.learnerId);
+        const learner = createInitialStudentState();
+        store.save(learner);
+        return learner;
+      });
+    },
   };
+}
+
+async function notAvailable(): Promise<never> {
+  throw new Error('La conexión con tu familia todavía no está disponible. Puedes seguir aprendiendo.');
 }
 
 /**

@@ -47,9 +47,12 @@ export type FamilyMapEvent = Readonly<{
   total: number | null;
 }>;
 
+/** Which form the maps have. Those of an earlier one are no longer sent. */
+export const FAMILY_MAP_VERSION = 2;
+
 /** One course of the learner as the family sees it. */
 export type FamilyMapSnapshot = Readonly<{
-  version: 2;
+  version: typeof FAMILY_MAP_VERSION;
   avatarId: string;
   grade: number;
   courseTitle: string;
