@@ -25,7 +25,7 @@ test('every puzzle of every grade is filled by one set of fractions, whatever wa
       ensure(selectedWholeUnits(puzzle, game.selected) * WHOLE === built * puzzle.denominator, 'Miscounted', game);
     };
 
-    for (const { pieces } of game.puzzles) {
+    for (const { title, pieces } of game.puzzles) {
       const choices = Array.from({ length: 2 ** pieces.length }, (_, choice) =>
         pieces.filter((_, i) => choice & (1 << i)),
       );
@@ -36,6 +36,8 @@ test('every puzzle of every grade is filled by one set of fractions, whatever wa
           .sort()
           .join(),
       );
+      const isMixed = solutions.some((solution) => new Set(solution.map((piece) => shownSum([piece]))).size > 1);
+      ensure(isMixed || title !== 'Combina fracciones distintas', 'An untrue title', pieces);
       ensure(new Set(sets).size === 1 && shownSum(pieces) > WHOLE, 'Not one solution', pieces);
 
       for (let count = integerBetween(random, 0, 8); count > 0 && game.phase === 'play'; count -= 1) {

@@ -74,6 +74,7 @@ export function createWholeRound(round: number, grade = 6, random: RandomSource 
     const pieces = drawnPieces(row, attempt < TRIES ? random : fallback);
     if (wholeBoardSolutionSignatures(pieces.pieceUnits, pieces.denominator).size !== 1) continue;
     const title = round === WHOLE_ROUND_COUNT - 1 ? 'Desafío final' : puzzleTitle(pieces);
+    if (title === MIXED_TITLE && new Set(pieces.solutionUnits).size === 1) continue; // it would be untrue
     return createWholePuzzle({ ...pieces, title }, random);
   }
   throw new Error(`No whole puzzle for grade ${grade}, round ${round}`);
@@ -112,11 +113,13 @@ const fractionNames: Readonly<Record<number, string>> = {
   12: 'doceavos',
 };
 
+const MIXED_TITLE = 'Combina fracciones distintas';
+
 function puzzleTitle({ denominator, pieceUnits }: Pick<WholePuzzleDefinition, 'denominator' | 'pieceUnits'>): string {
   const denominators = new Set(pieceUnits.map((units) => simplifiedFraction(units, denominator).denominator));
   const [only = 0] = denominators;
   const name = denominators.size === 1 && fractionNames[only];
-  return name ? `Completa con ${name}` : 'Combina fracciones distintas';
+  return name ? `Completa con ${name}` : MIXED_TITLE;
 }
 
 export function createWholePuzzle(
