@@ -11,6 +11,7 @@ import { epigraph as measures4 } from './grade-4/measures-lesson';
 import { epigraph as addSubtract4 } from './grade-4/mental-addition-subtraction-lesson';
 import { epigraph as multiply4 } from './grade-4/mental-multiplication-lesson';
 import { epigraph as naturals4 } from './grade-4/natural-numbers-lesson';
+import { epigraph as roman4 } from './grade-4/roman-numerals-lesson';
 import { epigraph as divide5 } from './grade-5/division-lesson';
 import { epigraph as fractions5 } from './grade-5/fractions-lesson';
 import { epigraph as multiples5 } from './grade-5/multiples-divisors-lesson';
@@ -26,7 +27,7 @@ interface GradeContent {
 const contentByGrade: ReadonlyMap<number, () => GradeContent> = new Map([
   [2, once(() => allInMainChapter([addSubtract2, multiplyDivide2]))],
   [3, once(() => allInMainChapter([naturals3, addSubtract3]))],
-  [4, once(() => allInMainChapter([naturals4, measures4, addSubtract4, multiply4, divide4, fractions4]))],
+  [4, once(() => allInMainChapter([naturals4, roman4, measures4, addSubtract4, multiply4, divide4, fractions4]))],
   [5, once(() => allInMainChapter([multiply5, divide5, multiples5, fractions5]))],
 ]);
 

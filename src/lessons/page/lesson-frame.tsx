@@ -112,8 +112,8 @@ export function Figure({ caption, children }: { caption: string; children: React
 
 const expressionLook = 'text-3xl font-extrabold';
 
-/** One element for screen readers. */
-export function ExampleCard({ spoken, children }: { spoken: string; children: ReactNode }) {
+/** One element for screen readers, unless nothing is to be spoken for the whole. */
+export function ExampleCard({ spoken, children }: { spoken: string | undefined; children: ReactNode }) {
   return (
     <SpokenPicture
       className="rounded-card border border-line bg-white px-4 py-3.5"
