@@ -169,7 +169,7 @@ function PrimeWhat() {
   return (
     <Lesson
       title="Primos y compuestos"
-      intro="Un número primo solo es divisible por 1 y por él mismo. Si tiene más divisores, es compuesto."
+      intro="Un número primo tiene solo dos divisores: 1 y él mismo. Si tiene más, es compuesto."
       examples={[
         {
           label: '¿Cómo lo sé?',

@@ -112,7 +112,12 @@ const divisions = new RegExp(
 /** Every statement in a text, with what each of its signs says of the sides next to it, and whether that is true. */
 export function statements(text: string): { sum: string; holds: boolean }[] {
   const found: { sum: string; holds: boolean }[] = [];
-  const withoutRests = text.replaceAll('\u00a0', ' ').replace(divisions, (sum, ...rest) => {
+  const written = text
+    .replaceAll('\u00a0', ' ')
+    .replace(/(?<=\d) sobre (?=\d)/g, '/')
+    .replace(/(?<=\d) enteros y (?=\d)/g, ' ')
+    .replace(/(?<=,\d+ = \d+) milésimas/g, '/1000');
+  const withoutRests = written.replace(divisions, (sum, ...rest) => {
     const {
       dividend = '',
       divisor = '',
