@@ -47,6 +47,10 @@ export const fractionRules: Readonly<Record<string, AnswerRule>> = {
   'operate_unlike_denominators.add': isResult,
   'operate_unlike_denominators.subtract': isResult,
 
+  compare_whole_numbers(option, exercise) {
+    const { left, right } = card(exercise, 'number-comparison');
+    return option === '<=>'[Math.sign(left - right) + 1];
+  },
   choose_common_divisor(option, { prompt }) {
     const dividesBoth = (divisor: number) => numbersIn(prompt).every((term) => term % divisor === 0);
     const least = Math.min(...numbersIn(prompt));
