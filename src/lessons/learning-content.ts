@@ -18,6 +18,7 @@ import { epigraph as equalities5 } from './grade-5/equalities-lesson';
 import { epigraph as fractions5 } from './grade-5/fractions-lesson';
 import { epigraph as multiples5 } from './grade-5/multiples-divisors-lesson';
 import { epigraph as multiply5 } from './grade-5/multiplication-powers-roots-lesson';
+import { epigraph as fractions6 } from './grade-6/fractions-lesson';
 
 interface GradeContent {
   readonly lessons: readonly Epigraph[];
@@ -31,6 +32,7 @@ const contentByGrade: ReadonlyMap<number, () => GradeContent> = new Map([
   [3, once(() => allInMainChapter([naturals3, addSubtract3]))],
   [4, once(() => allInMainChapter([naturals4, roman4, measures4, addSubtract4, multiply4, divide4, fractions4]))],
   [5, once(() => allInMainChapter([equalities5, multiply5, divide5, multiples5, fractions5, decimals5]))],
+  [6, once(() => allInMainChapter([fractions6]))],
 ]);
 
 function allInMainChapter(lessons: readonly Epigraph[]): GradeContent {
