@@ -4,7 +4,7 @@ import { journeyPhones, SMALL_PHONE } from './browser';
 
 const phones = journeyPhones();
 
-test.each([2, 3, 4, 5])('every explanation of grade %i can be read whole, and its sums are right', async (grade) => {
+test.each([2, 3, 4, 5, 6])('every explanation of grade %i can be read whole, and its sums are right', async (grade) => {
   const phone = await phones.newPhone({ size: SMALL_PHONE });
   await phone.addInitScript(() => Object.assign(globalThis, { vamopimuTests: true }));
   const page = await phone.newPage();

@@ -11,7 +11,7 @@ import { Lesson, type LessonExample } from './page/lesson-frame';
 import { statements } from './page/sums-fixtures';
 
 // Pages are read here as data.
-vi.mock('@/app/ui/ui-kit', () => ({ Copy: 'Copy', Heading: 'Heading' }));
+vi.mock('@/app/ui/ui-kit', () => ({ Copy: 'Copy', Description: 'Description', Heading: 'Heading' }));
 
 const taughtGrades = grades.filter((grade) => availableLearningContent(grade).length > 0);
 
