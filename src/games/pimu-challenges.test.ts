@@ -1,6 +1,6 @@
 import { describe, expect, test } from 'vitest';
 import type { PimuChallenge } from '@/learning/learner/game-records';
-import { createInitialStudentState } from '@/learning/learner/student-state';
+import { createInitialStudentState, type StudentState } from '@/learning/learner/student-state';
 import { createMemoryRound } from './memory-board';
 import {
   newBalancePimuChallenge,
@@ -11,6 +11,7 @@ import {
   updateBalancePimuChallenge,
   updateMemoryPimuChallenge,
   updateShortPimuChallenge,
+  withChallengeMoved,
 } from './pimu-challenges';
 
 const memory = newMemoryPimuChallenge(2);
@@ -95,4 +96,19 @@ test('a completed challenge pays two crowns, once', () => {
   const paid = rewardCompletedChallenge({ ...learner, pimuChallenges: { [whole.id]: completed } }, whole.id, 7);
   expect(paid).toEqual({ ...learner, crowns: 7, pimuChallenges: { [whole.id]: { ...completed, rewardedAt: 7 } } });
   expect(rewardCompletedChallenge(paid, whole.id, 8)).toBe(paid);
+});
+
+test('the move that completes a challenge pays for it, and no game of the learner changes', () => {
+  const learner = { ...createInitialStudentState('lia'), pimuChallenges: { [builder.id]: builder } };
+  const solve = (state: StudentState, round: number) =>
+    withChallengeMoved(state, 'numberBuilder', (game) => ({ ...game, round, phase: 'correct' }), 7);
+  const halfway = solve(learner, 0);
+  expect(halfway).toMatchObject({ crowns: 0, pimuChallenges: { [builder.id]: { completedCount: 1 } } });
+  const won = solve(halfway, 1);
+  expect(won).toMatchObject({ crowns: 2, pimuChallenges: { [builder.id]: { status: 'completed', rewardedAt: 7 } } });
+  expect(won.gameProgress).toBe(learner.gameProgress);
+  expect(solve(won, 1).crowns).toBe(2);
+
+  expect(withChallengeMoved(learner, 'numberBuilder', (game) => game, 7)).toBe(learner);
+  expect(withChallengeMoved(learner, 'memory', (game) => ({ ...game }), 7)).toBe(learner);
 });

@@ -3,6 +3,7 @@
 import type {
   BalanceGameState,
   GameId,
+  GameStates,
   MemoryGameState,
   NumberBuilderGameState,
   PimuChallenge,
@@ -115,6 +116,38 @@ function solvedRounds({ round, phase }: Pick<WholeGameState, 'round' | 'phase'>)
 function withProgress(challenge: PimuChallenge, completedCount: number): PimuChallenge {
   const status = completedCount === challenge.targetCount ? 'completed' : 'in-progress';
   return { ...challenge, completedCount, status };
+}
+
+const updates: { readonly [Id in GameId]: (challenge: PimuChallenge, game: GameStates[Id]) => PimuChallenge } = {
+  memory: updateMemoryPimuChallenge,
+  balance: updateBalancePimuChallenge,
+  whole: updateShortPimuChallenge,
+  numberBuilder: updateShortPimuChallenge,
+};
+
+/** The game of the learner's last challenge of this kind, whatever has become of it. */
+export function challengeGame<Id extends GameId>(
+  { pimuChallenges }: Pick<StudentState, 'pimuChallenges'>,
+  gameId: Id,
+): GameStates[Id] | undefined {
+  const games: Partial<GameStates> | undefined = pimuChallenges[descriptions[gameId].id];
+  return games?.[gameId];
+}
+
+/** The learner after a move in a challenge. The move that completes it pays its crowns. */
+export function withChallengeMoved<Id extends GameId>(
+  state: StudentState,
+  gameId: Id,
+  move: (game: GameStates[Id]) => GameStates[Id],
+  now: number,
+): StudentState {
+  const { id } = descriptions[gameId];
+  const challenge = state.pimuChallenges[id];
+  const game = challengeGame(state, gameId);
+  if (!challenge || !game) return state;
+  const moved = updates[gameId](challenge, move(game));
+  if (moved === challenge) return state;
+  return rewardCompletedChallenge({ ...state, pimuChallenges: { ...state.pimuChallenges, [id]: moved } }, id, now);
 }
 
 /** Pays the crowns of a completed challenge, unless they have been paid. */

@@ -16,4 +16,6 @@ export type ColorRole =
   | 'danger'
   | 'warning'
   | 'achievement'
-  | 'achievement-text';
+  | 'achievement-text'
+  | 'night'
+  | 'night-text';

@@ -112,16 +112,21 @@ export type IslandAdventureState = Readonly<{
   choice: 'diary' | 'signal' | null;
 }>;
 
+/** What is kept of each game that has been begun. */
+export type GameStates = Readonly<{
+  balance: BalanceGameState;
+  memory: MemoryGameState;
+  numberBuilder: NumberBuilderGameState;
+  whole: WholeGameState;
+}>;
+
 /** The free-play games of one learner. A learner who has played nothing has an empty record. */
 export type GameProgress = Readonly<{
   instructionsSeen?: Readonly<Partial<Record<GameId, true>>>;
   completedRuns?: Readonly<Partial<Record<GameId, number>>>;
-  balance?: BalanceGameState;
-  memory?: MemoryGameState;
-  numberBuilder?: NumberBuilderGameState;
-  whole?: WholeGameState;
   island?: IslandAdventureState;
-}>;
+}> &
+  Partial<GameStates>;
 
 /** A short run of one game that the mascot proposes. Its game state stands under the key that `gameId` names. */
 export type PimuChallenge = Readonly<{
@@ -134,12 +139,9 @@ export type PimuChallenge = Readonly<{
   completedCount: number;
   difficulty: number;
   objective: string;
-  memory?: MemoryGameState;
-  whole?: WholeGameState;
-  numberBuilder?: NumberBuilderGameState;
-  balance?: BalanceGameState;
   rewardedAt?: number;
-}>;
+}> &
+  Partial<GameStates>;
 
 export type PimuTip = 'mapArrival' | 'explanation' | 'audio';
 

@@ -1,8 +1,8 @@
 /** The first sight of the map: the mascot drops onto it beside the first stop, once for each learner. */
 import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import { playStudentSound } from '@/app/state/sounds';
+import { useRecord } from '@/app/state/use-record';
 import { markPimuTipSeen } from '@/learning/learner/pimu-tips';
-import { useRecord } from '../common/use-record';
 
 type ArrivalPhase = 'none' | 'falling' | 'landed' | 'done';
 

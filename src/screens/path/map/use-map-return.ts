@@ -3,6 +3,7 @@ import { useEffect, useEffectEvent, useLayoutEffect, useRef, useState } from 're
 import { type SharedValue, useSharedValue, withSequence, withSpring, withTiming } from 'react-native-reanimated';
 import { shouldPlayPathTransitionSound } from '@/app/state/sound-rules';
 import { playStudentSound } from '@/app/state/sounds';
+import { useRecord } from '@/app/state/use-record';
 import {
   consumeLearningPathCompletion,
   mapFocusScrollTarget,
@@ -11,7 +12,6 @@ import {
   shouldAdvanceMapAfterCompletion,
 } from '@/learning/path/learning-path-progress';
 import { useReducedMotion } from '@/platform/reduced-motion';
-import { useRecord } from '../common/use-record';
 import { type CompletionPhase, type CompletionStep, completionSequence } from './completion-sequence';
 import type { LearningMap } from './learning-map';
 

@@ -1,6 +1,6 @@
 /** Records what a screen has shown. The learner has asked for nothing: a record that fails must not take it away. */
-import { useLiveOperations } from '@/app/state/state-provider';
 import type { StudentState } from '@/learning/learner/student-state';
+import { useLiveOperations } from './state-provider';
 
 /** Changes the state in a task of its own: an error thrown inside an effect would close the screen. */
 export function useRecord(): (change: (latest: StudentState) => StudentState) => void {

@@ -1,0 +1,113 @@
+/** The page that every game is played on: a night sky, one column, and the thing to do next at its foot. */
+import { LinearGradient } from 'expo-linear-gradient';
+import { StatusBar } from 'expo-status-bar';
+import type { LucideIcon } from 'lucide-react-native';
+import type { ReactNode } from 'react';
+import { Pressable, ScrollView, Text, View } from 'react-native';
+import { SafeAreaView } from 'react-native-safe-area-context';
+import { Icon } from '@/app/ui/icon';
+import { isSecondTap } from '@/platform/double-tap';
+
+/** The widest that the column gets, and what stays free on both sides of it. */
+export const GAME_COLUMN = { width: 528, margin: 14 } as const;
+
+const nightSky = ['#183957', '#0E2943', '#081A2C'] as const;
+const skyAxis = { locations: [0, 0.48, 1], start: { x: 0, y: 0 }, end: { x: 1, y: 1 } } as const;
+
+type GamePageProps = {
+  /** Stays in its place while the game scrolls. */
+  header?: ReactNode;
+  children: ReactNode;
+  /** In the same place on every page, so that a child finds it without looking. */
+  footer?: ReactNode;
+  /** Between the parts of the game, in points. */
+  gap?: number;
+  scrollable?: boolean;
+};
+
+export function GamePage({ header, children, footer, gap = 12, scrollable = true }: GamePageProps) {
+  return (
+    <LinearGradient colors={nightSky} {...skyAxis} style={fill}>
+      <StatusBar style="light" />
+      <SafeAreaView style={fill}>
+        <View className="flex-1" role="main">
+          {header ? (
+            <View className="pt-2 pb-1" style={column}>
+              {header}
+            </View>
+          ) : null}
+          <ScrollView
+            className="flex-1"
+            contentContainerStyle={content}
+            scrollEnabled={scrollable}
+            showsVerticalScrollIndicator={false}
+          >
+            <View className="grow py-2" style={[column, { gap }]}>
+              {children}
+            </View>
+          </ScrollView>
+          {footer ? (
+            <View className="border-t border-night-line">
+              <View className="py-3" style={column}>
+                {footer}
+              </View>
+            </View>
+          ) : null}
+        </View>
+      </SafeAreaView>
+    </LinearGradient>
+  );
+}
+
+const fill = { flex: 1 } as const;
+const content = { flexGrow: 1 } as const;
+const column = {
+  width: '100%',
+  maxWidth: GAME_COLUMN.width,
+  paddingHorizontal: GAME_COLUMN.margin,
+  alignSelf: 'center',
+} as const;
+
+type GameButtonProps = { label: string; onPress: () => void; secondary?: boolean; disabled?: boolean };
+
+/** The large action of a game page. After "Comprobar" the same place says "Siguiente reto": a second tap is not meant for it. */
+export function GameButton({ label, onPress, secondary = false, disabled = false }: GameButtonProps) {
+  const look = disabled
+    ? { box: 'border-night-line bg-night-raised', label: 'text-night-text' }
+    : secondary
+      ? { box: 'border-night-line bg-night-raised active:bg-night', label: 'text-white' }
+      : { box: 'border-achievement-pressed bg-achievement active:bg-achievement-pressed', label: 'text-ink' };
+  return (
+    <Pressable
+      className={`min-h-[56px] items-center justify-center rounded-[18px] border-b-4 px-5 py-2 ${look.box}`}
+      disabled={disabled}
+      onPress={() => {
+        if (!isSecondTap()) onPress();
+      }}
+      role="button"
+    >
+      <Text className={`text-center text-xl font-extrabold ${look.label}`}>{label}</Text>
+    </Pressable>
+  );
+}
+
+type RoundButtonProps = { accessibilityLabel: string; onPress: () => void; icon?: LucideIcon; sign?: string };
+
+/** The small round buttons in the corners of a page. */
+export function RoundButton({ accessibilityLabel, onPress, icon, sign }: RoundButtonProps) {
+  return (
+    <Pressable
+      accessibilityLabel={accessibilityLabel}
+      className="size-[48px] items-center justify-center rounded-full border border-night-line bg-night-raised active:bg-night"
+      onPress={onPress}
+      role="button"
+    >
+      {icon && <Icon color="white" icon={icon} size={24} strokeWidth={2.5} />}
+      {sign && (
+        <Text className="text-2xl font-extrabold text-white" maxFontSizeMultiplier={1.3}>
+          {sign}
+        </Text>
+      )}
+    </Pressable>
+  );
+}
