@@ -92,8 +92,9 @@ export function guidedStep(id: string, build: () => Exercise): EpigraphStep {
 type ExplainingLesson = Readonly<{
   id: string;
   classId: string;
-  /** Of the lesson and of its class. */
   title: string;
+  /** Where the class has another title than the lesson. */
+  classTitle?: string;
   /** By step id, in teaching order. */
   pages: Readonly<Record<string, ExplanationView>>;
   /** Help screens that are no steps. */
@@ -101,12 +102,19 @@ type ExplainingLesson = Readonly<{
 }>;
 
 /** A lesson of one class that only explains. Each page is a step and, under the same id, a help screen. */
-export function explainingLesson({ id, classId, title, pages, helpPages }: ExplainingLesson): Epigraph {
+export function explainingLesson({
+  id,
+  classId,
+  title,
+  classTitle = title,
+  pages,
+  helpPages,
+}: ExplainingLesson): Epigraph {
   const steps = Object.entries(pages).map(([stepId, component]) => explanationStep(stepId, component));
   return lessonOfClasses({
     id,
     title,
-    classes: [{ id: classId, title, steps, completeWithoutCheck: true }],
+    classes: [{ id: classId, title: classTitle, steps, completeWithoutCheck: true }],
     helpScreens: { ...pages, ...helpPages },
   });
 }

@@ -18,12 +18,15 @@ const taughtGrades = grades.filter((grade) => availableLearningContent(grade).le
 describe('the registry', () => {
   test('finds a lesson by grade and id, and by its slot in the main chapter', () => {
     for (const grade of taughtGrades) {
-      for (const [slot, lesson] of availableLearningContent(grade).entries()) {
+      const lessons = availableLearningContent(grade);
+      for (const lesson of lessons) {
         expect(learningContentById(grade, lesson.id)).toBe(lesson);
-        expect(learningContentFor(grade, 'main', slot)).toBe(lesson);
-        expect(learningContentFor(grade, 'geometry', slot)).toBeUndefined();
         expect(learningContentById(grade === 2 ? 3 : 2, lesson.id)).toBeUndefined();
       }
+      // In grade 6, other lessons stand around those of the main chapter.
+      const mainChapter = lessons.filter(({ id }) => grade !== 6 || id.startsWith('math-6-numeros-fraccionarios/'));
+      expect(lessons.map((_, slot) => learningContentFor(grade, 'main', slot)).filter(Boolean)).toEqual(mainChapter);
+      expect(learningContentFor(grade, 'geometry', 0)).toBeUndefined();
     }
   });
 
@@ -119,9 +122,10 @@ function solved({ expression, note = '', ...example }: LessonExample): LessonExa
 test('every sum and comparison on a page is right', () => {
   let checked = 0;
   for (const page of pages) {
-    // All texts at once, those of the figures included. A line that starts with "=" goes on with the one before.
+    // All texts at once, those of the figures included. A "=" between two lines joins them.
     const texts = JSON.stringify({ ...page, examples: page.examples.map(solved) })
       .replaceAll('\\n=', ' =')
+      .replaceAll('=\\n', '= ')
       .replaceAll('\\n', '\n')
       .replace(/[[\]{}]/g, '');
     for (const { sum, holds } of statements(texts)) {

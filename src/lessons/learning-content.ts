@@ -18,7 +18,10 @@ import { epigraph as equalities5 } from './grade-5/equalities-lesson';
 import { epigraph as fractions5 } from './grade-5/fractions-lesson';
 import { epigraph as multiples5 } from './grade-5/multiples-divisors-lesson';
 import { epigraph as multiply5 } from './grade-5/multiplication-powers-roots-lesson';
+import { epigraph as equationProblems6 } from './grade-6/equation-problems-lesson';
+import { epigraph as equations6 } from './grade-6/equation-procedures-lesson';
 import { epigraph as fractions6 } from './grade-6/fractions-lesson';
+import { epigraph as naturals6 } from './grade-6/natural-numbers-lesson';
 
 interface GradeContent {
   readonly lessons: readonly Epigraph[];
@@ -32,11 +35,19 @@ const contentByGrade: ReadonlyMap<number, () => GradeContent> = new Map([
   [3, once(() => allInMainChapter([naturals3, addSubtract3]))],
   [4, once(() => allInMainChapter([naturals4, roman4, measures4, addSubtract4, multiply4, divide4, fractions4]))],
   [5, once(() => allInMainChapter([equalities5, multiply5, divide5, multiples5, fractions5, decimals5]))],
-  [6, once(() => allInMainChapter([fractions6]))],
+  [6, once(() => aroundMainChapter([naturals6], [fractions6], [equations6, equationProblems6]))],
 ]);
 
 function allInMainChapter(lessons: readonly Epigraph[]): GradeContent {
   return { lessons, mainChapter: lessons };
+}
+
+function aroundMainChapter(
+  before: readonly Epigraph[],
+  mainChapter: readonly Epigraph[],
+  after: readonly Epigraph[],
+): GradeContent {
+  return { lessons: [...before, ...mainChapter, ...after], mainChapter };
 }
 
 /** The lessons of a grade in their order; a list of the caller's own. */

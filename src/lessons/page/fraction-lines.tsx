@@ -6,6 +6,7 @@ import { FractionNotationView } from '@/exercise-ui/text/fraction-notation';
 import { MixedNumberNotationView } from '@/exercise-ui/text/mixed-number-notation';
 import { unbroken } from '@/exercise-ui/text/prompt-text';
 import { type FractionRowItem, fractionRowItems } from './fraction-row-items';
+import { VariableText } from './lesson-frame';
 
 /** Each line of the text under the one before: "3/4 de 80" with its fraction drawn, "80 : 4 = 20" as it is. */
 export function FractionLines({ text }: { text: string }) {
@@ -34,7 +35,13 @@ export function FractionRow({ items }: { items: readonly FractionRowItem[] }) {
 }
 
 function RowItem({ item }: { item: FractionRowItem }) {
-  if (typeof item === 'string') return <Text className="text-3xl font-extrabold text-ink">{unbroken(item)}</Text>;
+  if (typeof item === 'string') {
+    return (
+      <Text className="text-3xl font-extrabold text-ink">
+        <VariableText text={unbroken(item)} />
+      </Text>
+    );
+  }
   if ('missing' in item) return <MissingNumeratorFraction denominator={item.missing} />;
   if ('whole' in item) return <MixedNumberNotationView value={item} />;
   const [numerator, denominator] = item;
@@ -42,5 +49,9 @@ function RowItem({ item }: { item: FractionRowItem }) {
 }
 
 function MathLine({ children }: { children: string }) {
-  return <Text className="text-center text-2xl font-extrabold text-ink">{unbroken(children)}</Text>;
+  return (
+    <Text className="text-center text-2xl font-extrabold text-ink">
+      <VariableText text={unbroken(children)} />
+    </Text>
+  );
 }

@@ -42,8 +42,8 @@ test('reads an example without brackets, on one line and with its roots and frac
   expect(spokenExample({ label: 'Suma', expression: '1 + 2\n= 3\n430 + 250 = 680' })).toBe(
     'Suma: 1 + 2 = 3. 430 + 250 = 680.',
   );
-  expect(spokenExample({ label: 'Mixto', expression: '11/4 = 2 3/4' })).toBe(
-    'Mixto: 11 sobre 4 = 2 enteros y 3 sobre 4.',
+  expect(spokenExample({ label: 'Mixto', expression: '2 1/2 =\n5/2', note: 'x = 5/2.' })).toBe(
+    'Mixto: 2 enteros y 1 sobre 2 = 5 sobre 2. x = 5 sobre 2.',
   );
 });
 

@@ -71,15 +71,16 @@ type SpokenExample = Readonly<{
 }>;
 
 export function spokenExample({ label, story, expression, note }: SpokenExample): string {
-  // A line that begins with a sign goes on with the one before. Between the others the voice pauses, or "68" and "430" become one number.
+  // A sign between two lines joins them. Between others the voice pauses, or "68" and "430" become one number.
   const plain = expression
     .replace(/[[\]{}]/g, '')
-    .replace(/\n(?=[=<>+−·:])/g, ' ')
+    .replace(/\n(?=[=<>+−·:])|(?<=[=+−·:])\n/g, ' ')
     .replaceAll('\n', '. ');
-  const parts = [story, `${radicalAccessibilityText(spokenFractions(plain))}.`, note];
-  return `${label}: ${parts.filter(Boolean).join(' ')}`;
+  const parts = [story, `${radicalAccessibilityText(plain)}.`, note];
+  return spokenFractions(`${label}: ${parts.filter(Boolean).join(' ')}`);
 }
 
+/** Phones read "3/4" as a date. */
 function spokenFractions(text: string): string {
   return text.replace(/(?:(\d+) )?(\d+)\/(\d+)/g, (_, whole: string | undefined, over: string, under: string) => {
     const fraction = { numerator: Number(over), denominator: Number(under) };

@@ -109,11 +109,15 @@ const divisions = new RegExp(
   'g',
 );
 
+/** The line breaks after a sign: "4 · 10² +" goes on in the next line. */
+const brokenSums = new RegExp(`(?<=[\\d${raised})] [+−·])\\n`, 'g');
+
 /** Every statement in a text, with what each of its signs says of the sides next to it, and whether that is true. */
 export function statements(text: string): { sum: string; holds: boolean }[] {
   const found: { sum: string; holds: boolean }[] = [];
   const written = text
     .replaceAll('\u00a0', ' ')
+    .replace(brokenSums, ' ')
     .replace(/(?<=\d) sobre (?=\d)/g, '/')
     .replace(/(?<=\d) enteros y (?=\d)/g, ' ')
     .replace(/(?<=,\d+ = \d+) milésimas/g, '/1000');
