@@ -37,7 +37,20 @@ function readPages() {
       const cut = element.scrollWidth > element.clientWidth + 2 && getComputedStyle(element).overflow === 'hidden';
       return left < 0 || right > innerWidth || cut ? [`${id}: "${element.textContent}" is cut or leaves the page`] : [];
     });
+    // A line with raised exponents is drawn in pieces: here it becomes one text again.
+    const size = (element: Element) => Number.parseFloat(getComputedStyle(element).fontSize);
+    const isRaised = (element: Element) => {
+      const base = element.previousElementSibling;
+      return base !== null && /^\d+$/.test(element.textContent) && size(element) < 0.65 * size(base);
+    };
+    for (const line of [...page.querySelectorAll('*')].filter(({ children }) => [...children].some(isRaised))) {
+      const raise = (text: string) => text.replace(/\d/g, (digit) => '⁰¹²³⁴⁵⁶⁷⁸⁹'[Number(digit)] ?? '');
+      line.textContent = [...line.children]
+        .map((piece) => (isRaised(piece) ? raise(piece.textContent) : piece.textContent))
+        .join('');
+    }
     // biome-ignore lint/performance/useDomNodeTextContent: texts that stand apart must not run together
-    return { id, faults, texts: [...labels, ...page.innerText.split('\n')] };
+    const lines = page.innerText.replace(/\n+(?=[+−]\s\d)/g, ' ').split('\n');
+    return { id, faults, texts: [...labels, ...lines] };
   });
 }

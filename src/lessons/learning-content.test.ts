@@ -122,9 +122,9 @@ function solved({ expression, note = '', ...example }: LessonExample): LessonExa
 test('every sum and comparison on a page is right', () => {
   let checked = 0;
   for (const page of pages) {
-    // All texts at once, those of the figures included. A "=" between two lines joins them.
+    // All texts at once, those of the figures included. A sign between two lines joins them.
     const texts = JSON.stringify({ ...page, examples: page.examples.map(solved) })
-      .replaceAll('\\n=', ' =')
+      .replace(/\\n(?=[=+−])/g, ' ')
       .replaceAll('=\\n', '= ')
       .replaceAll('\\n', '\n')
       .replace(/[[\]{}]/g, '');

@@ -12,6 +12,7 @@ import { epigraph as addSubtract4 } from './grade-4/mental-addition-subtraction-
 import { epigraph as multiply4 } from './grade-4/mental-multiplication-lesson';
 import { epigraph as naturals4 } from './grade-4/natural-numbers-lesson';
 import { epigraph as roman4 } from './grade-4/roman-numerals-lesson';
+import { epigraph as numeration5 } from './grade-5/decimal-numeration-lesson';
 import { epigraph as decimals5 } from './grade-5/decimals-lesson';
 import { epigraph as divide5 } from './grade-5/division-lesson';
 import { epigraph as equalities5 } from './grade-5/equalities-lesson';
@@ -34,7 +35,7 @@ const contentByGrade: ReadonlyMap<number, () => GradeContent> = new Map([
   [2, once(() => allInMainChapter([addSubtract2, multiplyDivide2]))],
   [3, once(() => allInMainChapter([naturals3, addSubtract3]))],
   [4, once(() => allInMainChapter([naturals4, roman4, measures4, addSubtract4, multiply4, divide4, fractions4]))],
-  [5, once(() => allInMainChapter([equalities5, multiply5, divide5, multiples5, fractions5, decimals5]))],
+  [5, once(() => allInMainChapter([numeration5, equalities5, multiply5, divide5, multiples5, fractions5, decimals5]))],
   [6, once(() => aroundMainChapter([naturals6], [fractions6], [equations6, equationProblems6]))],
 ]);
 
