@@ -139,7 +139,7 @@ function MoneyHelp() {
   return (
     <UnitsPage
       title="Pesos y centavos"
-      intro="Un peso son 100 centavos. Para saber cuánto cuestan dos cosas, suma. Para saber el cambio, resta."
+      intro="Un peso son 100 centavos. Para juntar precios o billetes, suma. Para saber el cambio, resta."
       facts={['1 peso = 100 centavos', 'medio peso = 50 centavos']}
       examples={[
         { title: 'Convertir', lines: ['Cada peso tiene 100 centavos.\n2 pesos = 200 centavos.'] },

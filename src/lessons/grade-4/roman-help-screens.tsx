@@ -95,7 +95,7 @@ export function RomanRepetitionHelp() {
       <Prose text="En los números romanos hay reglas para repetir símbolos." />
       <RomanExample
         lines={['I   ·   X   ·   C   ·   M']}
-        note={'Por ejemplo, XXX = 30.\nNunca se escriben cuatro iguales seguidos.'}
+        note={'Por ejemplo, XXX = 30.\nNunca van cuatro iguales seguidos.'}
         title="Hasta tres veces seguidas"
       />
       <RomanExample lines={['V   ·   L   ·   D']} note="El 10 se escribe X, no VV." title="Una sola vez" />

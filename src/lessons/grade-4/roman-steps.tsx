@@ -38,7 +38,7 @@ export function RomanSymbols() {
           </View>
         ))}
       </View>
-      <Tip text={'*Cada símbolo tiene un valor fijo.*\nCon ellos se forman todos los demás números.'} />
+      <Tip text={'*Cada símbolo tiene un valor fijo.*\nCon ellos se forman otros números.'} />
     </Scene>
   );
 }
