@@ -1,6 +1,7 @@
 /** The lessons as the path finds them: every exercise has its page, and every sum on a page is right. */
 import type { ReactElement } from 'react';
 import { describe, expect, test, vi } from 'vitest';
+import { explainedByDecimalConcept } from '@/exercises/core/checks/decimal-help-concepts';
 import { seededRandom } from '@/exercises/core/numbers/seeded-random';
 import type { Exercise } from '@/exercises/core/record/exercise';
 import { allLearningPathNodesForGrade, grades } from '@/learning/path/learning-path';
@@ -48,10 +49,12 @@ describe('the registry', () => {
 
 test.each(taughtGrades)('every exercise of grade %i finds the page that explains it', (grade) => {
   const explained = new Set<ExplanationView | undefined>();
-  const explain = (lesson: Epigraph, { id, help }: Exercise) => {
-    const { explanation, screen } = help ?? {};
+  const explain = (lesson: Epigraph, exercise: Exercise) => {
+    const { id, help: { explanation, screen } = {} } = exercise;
+    // Where exercises of several grades share a concept, the lesson explains it under the same id or on a help screen.
+    const isConcept = explainedByDecimalConcept(exercise);
     for (const [epigraphId, pageId] of [
-      [explanation?.epigraphId, explanation?.stepId],
+      ...(isConcept && screen ? [] : [[isConcept ? lesson.id : explanation?.epigraphId, explanation?.stepId]]),
       ...(screen ? [[screen.epigraphId, screen.helpId]] : []),
     ]) {
       const page = explanationScreen(lesson, pageId);

@@ -19,6 +19,7 @@ import { epigraph as equalities5 } from './grade-5/equalities-lesson';
 import { epigraph as fractions5 } from './grade-5/fractions-lesson';
 import { epigraph as multiples5 } from './grade-5/multiples-divisors-lesson';
 import { epigraph as multiply5 } from './grade-5/multiplication-powers-roots-lesson';
+import { epigraph as decimals6 } from './grade-6/decimal-division-lesson';
 import { epigraph as equationProblems6 } from './grade-6/equation-problems-lesson';
 import { epigraph as equations6 } from './grade-6/equation-procedures-lesson';
 import { epigraph as fractions6 } from './grade-6/fractions-lesson';
@@ -36,7 +37,7 @@ const contentByGrade: ReadonlyMap<number, () => GradeContent> = new Map([
   [3, once(() => allInMainChapter([naturals3, addSubtract3]))],
   [4, once(() => allInMainChapter([naturals4, roman4, measures4, addSubtract4, multiply4, divide4, fractions4]))],
   [5, once(() => allInMainChapter([numeration5, equalities5, multiply5, divide5, multiples5, fractions5, decimals5]))],
-  [6, once(() => aroundMainChapter([naturals6], [fractions6], [equations6, equationProblems6]))],
+  [6, once(() => aroundMainChapter([naturals6], [fractions6, decimals6], [equations6, equationProblems6]))],
 ]);
 
 function allInMainChapter(lessons: readonly Epigraph[]): GradeContent {

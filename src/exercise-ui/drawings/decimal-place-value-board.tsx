@@ -47,7 +47,7 @@ export function DecimalPlaceValueBoard({
   const spoken = columns.map(({ place, digit, value }) => `${place.name}: ${digit}${value ? `, ${value}` : ''}`);
   return (
     <SpokenPicture
-      className={`w-full flex-row gap-1 rounded-card p-2 ${teaching ? 'border border-line bg-white' : 'bg-brand-soft'}`}
+      className={`w-full flex-row rounded-card ${teaching ? 'gap-0.5 border border-line bg-white p-1' : 'gap-1 bg-brand-soft p-2'}`}
       label={onSelect ? undefined : `Tabla de valor posicional. ${spoken.join(', ')}.`}
     >
       {columns.map((column) => {
@@ -70,7 +70,14 @@ type ColumnProps = {
 function PlainColumn({ place, digit, selected, onPress, ...column }: ColumnProps) {
   const look = onPress ? `border ${selected ? 'border-brand bg-white' : 'border-transparent'}` : 'bg-white';
   return (
-    <ColumnFrame className={look} digit={digit} onPress={onPress} place={place} selected={selected} {...column}>
+    <ColumnFrame
+      className={`px-0.5 ${look}`}
+      digit={digit}
+      onPress={onPress}
+      place={place}
+      selected={selected}
+      {...column}
+    >
       <Text className="text-[10px] leading-[13px] font-extrabold text-secondary">{place.short}</Text>
       <Text className={`text-2xl font-extrabold ${selected ? 'text-brand' : 'text-ink'}`}>{digit}</Text>
       <FittingText
@@ -125,7 +132,7 @@ type ColumnFrameProps = Omit<ColumnProps, 'value'> & {
 };
 
 function ColumnFrame({ place, digit, selected, highlighted, onPress, className, style, children }: ColumnFrameProps) {
-  const look = { className: `min-w-0 flex-1 items-center gap-1 rounded-[10.5px] px-0.5 py-2 ${className}`, style };
+  const look = { className: `min-w-0 flex-1 items-center gap-1 rounded-[10.5px] py-2 ${className}`, style };
   if (!onPress) return <View {...look}>{children}</View>;
   return (
     <Pressable

@@ -81,7 +81,7 @@ export function spokenExample({ label, story, expression, note }: SpokenExample)
 }
 
 /** Phones read "3/4" as a date. */
-function spokenFractions(text: string): string {
+export function spokenFractions(text: string): string {
   return text.replace(/(?:(\d+) )?(\d+)\/(\d+)/g, (_, whole: string | undefined, over: string, under: string) => {
     const fraction = { numerator: Number(over), denominator: Number(under) };
     return whole === undefined ? fractionLabel(fraction) : mixedNumberLabel({ whole: Number(whole), ...fraction });

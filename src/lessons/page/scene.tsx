@@ -61,16 +61,20 @@ export function Panel({ children, label }: PanelProps) {
   );
 }
 
-/** One line of mathematics on a panel of its own. */
+/** Mathematics on a panel of its own. Each line break starts a new line. */
 export function BigMath({ text, compact = false }: { text: string; compact?: boolean }) {
   return (
     <Panel>
-      <FittingText
-        className={`w-full text-center font-extrabold text-brand ${compact ? 'text-[24px] leading-[32px]' : 'text-[28px] leading-[36px]'}`}
-        minimumFontScale={0.65}
-      >
-        {text}
-      </FittingText>
+      <View className="w-full">
+        {drawEach(text.split('\n'), (line) => (
+          <FittingText
+            className={`w-full text-center font-extrabold text-brand ${compact ? 'text-[24px] leading-[32px]' : 'text-[28px] leading-[36px]'}`}
+            minimumFontScale={0.65}
+          >
+            {line}
+          </FittingText>
+        ))}
+      </View>
     </Panel>
   );
 }
