@@ -138,7 +138,7 @@ function AverageApprox() {
         {
           label: 'Dividimos',
           expression: '92 : 3 = 30, resto 2',
-          note: 'El promedio es un poco más que 30.\nEscribe 30.',
+          note: 'El promedio está entre 30 y 31.\nToma el cociente: 30.',
         },
       ]}
     />
