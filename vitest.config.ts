@@ -18,6 +18,7 @@ export default defineConfig({
     // Nothing is drawn in Node: what a test loads of the screens comes without their toolkits.
     alias: [
       { find: /^(?:react-native|lucide-react-native|uniwind)(?:[-/].*)?$/, replacement: at('./tests/no-views.ts') },
+      { find: /^expo-(?!router)[a-z-]+(?:\/.*)?$/, replacement: at('./tests/no-views.ts') },
     ],
   },
 });

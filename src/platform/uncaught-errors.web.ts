@@ -7,3 +7,6 @@ export function letPass(isKnown: (error: unknown) => boolean): void {
     if (isKnown(event.reason)) event.preventDefault();
   });
 }
+
+/** What breaks in a browser shows in its console. */
+export function watchUncaughtErrors(_watcher: (error: unknown, isFatal: boolean) => void): void {}

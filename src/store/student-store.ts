@@ -4,7 +4,7 @@
  */
 
 import type { SchoolGrade } from '@/exercises/core/record/school-grade';
-import type { SponsorLink } from '@/learning/learner/family-records';
+import { type SponsorLink, withCurrentOutbox } from '@/learning/learner/family-records';
 import type { ClassProgress, EpigraphActivity, EpigraphProgress } from '@/learning/learner/lesson-records';
 import {
   createInitialStudentState,
@@ -176,7 +176,7 @@ const SELECT_SUMMARIES = `SELECT learner_id, profile_json, onboarded, active_gra
 
 function loadStudentState(database: Database, learnerId: string): StudentState {
   const row = database.getFirstSync<LearnerRow>('SELECT * FROM learner_state WHERE learner_id = ?', [learnerId]);
-  if (!row) throw new Error(`Learner ${learnerId} is not stored`);
+  if (!row) throw new Error('The learner is not stored');
   return {
     learnerId: row.learner_id,
     profile: parse<LearnerProfile>(row.profile_json, 'learner profile'),
@@ -192,7 +192,9 @@ function loadStudentState(database: Database, learnerId: string): StudentState {
     lastLearningActivityByGrade: parse(row.last_learning_activity_json, 'last learning activities'),
     notebook: parse(row.notebook_json, 'notebook'),
     learningPath: normalizeLearningPathProgress(parse(row.learning_path_json, 'learning path')),
-    ...(row.sponsor_json === 'null' ? {} : { sponsor: parse<SponsorLink>(row.sponsor_json, 'sponsor sync') }),
+    ...(row.sponsor_json === 'null'
+      ? {}
+      : { sponsor: withCurrentOutbox(parse<SponsorLink>(row.sponsor_json, 'sponsor sync')) }),
   };
 }
 

@@ -6,6 +6,7 @@ import { type ReactNode, useRef, useState } from 'react';
 import { View } from 'react-native';
 import { GestureHandlerRootView } from 'react-native-gesture-handler';
 import { SafeAreaProvider } from 'react-native-safe-area-context';
+import { installErrorReporting } from '@/family/error-reports';
 import '@/platform/crypto';
 import { doubleTapGuard } from '@/platform/double-tap';
 import { useNewPage } from '@/platform/shown-page';
@@ -14,6 +15,7 @@ import { StartupScreen } from '../state/startup-screen';
 import { DemoProvider } from '../state/state-provider';
 import { useOnboardingFonts } from '../ui/onboarding-fonts';
 
+installErrorReporting();
 SplashScreen.preventAutoHideAsync().catch(() => {});
 
 export function RootLayout() {

@@ -5,7 +5,9 @@
 
 import type { RandomSource } from '@/exercises/core/numbers/seeded-random';
 import type { Exercise } from '@/exercises/core/record/exercise';
-import type { ChildInviteResponse, ChildInviteStatus } from '@/family/contracts/pairing';
+import { enqueueSponsorProgress } from '@/family/outbox';
+import { sessionUsageEvents } from '@/family/session-usage';
+import { recordUsage } from '@/family/usage-reports';
 import { activePimuChallenge, normalizePimuChallenges } from '@/games/pimu-offers';
 import { rememberLearningSession } from '@/learning/learner/remembered-activity';
 import { applySessionAction } from '@/learning/learner/session-actions';
@@ -24,73 +26,59 @@ import {
 import { createSession, type SessionAction, type SessionConfig } from '@/learning/session/session-machine';
 import { createUuid } from '@/learning/uuid';
 import type { StudentStore } from '@/store/student-store';
+import { type FamilyData, type FamilyLink, type FamilyOperations, familyLink } from './family-link';
 import { answerSoundForAction, type StudentSound } from './sound-rules';
 
 /** What is published: nothing that has not been saved, development sessions apart. */
-export type LiveData = Readonly<{
-  /** The learner who is using the app. */
-  state: StudentState;
-  device: DeviceSettings;
-  /** Every learner of the phone, the live one first and as they are now. */
-  learners: readonly LearnerSummary[];
-  /** Whether the phone has room for another learner. */
-  canAddLearner: boolean;
-  /** Whether somebody has said who is practising today; true from the start when there is nothing to choose. */
-  learnerChosen: boolean;
-  demo: DemoState;
-  /** Why the last change could not be saved, until another one is. It has left no trace, and the next try may work. */
-  saveError: unknown;
-  /** Why the learner's progress could not be sent to their family, until the next try begins. */
-  sponsorSyncError: string | undefined;
-  /** While a learner's data are being deleted, nobody is added or changed. */
-  deletingData: boolean;
-}>;
+export type LiveData = FamilyData &
+  Readonly<{
+    /** The learner who is using the app. */
+    state: StudentState;
+    device: DeviceSettings;
+    /** Every learner of the phone, the live one first and as they are now. */
+    learners: readonly LearnerSummary[];
+    /** Whether the phone has room for another learner. */
+    canAddLearner: boolean;
+    /** Whether somebody has said who is practising today; true from the start when there is nothing to choose. */
+    learnerChosen: boolean;
+    demo: DemoState;
+    /** Why the last change could not be saved, until another one is. It has left no trace, and the next try may work. */
+    saveError: unknown;
+  }>;
 
 type ExerciseBuilder = (random: RandomSource) => readonly Exercise[];
 
 /** Links a session to whatever it is played for, in the same change that starts or resumes it. */
 type AttachSession = (state: StudentState, sessionId: string) => StudentState;
 
-/** They fail with a sentence that the learner can read. */
-export type FamilyOperations = Readonly<{
-  /** Links the learner by a code that a family member gave them. Resolves to that member's name. */
-  connectSponsor(code: string): Promise<string | undefined>;
-  /** The learner's invite for a family member: the one that is still open, unless a `fresh` one is wanted. */
-  createChildInvite(options?: Readonly<{ fresh?: boolean }>): Promise<ChildInviteResponse>;
-  /** Whether somebody has accepted the invite with this poll token. If so, the learner is linked by then. */
-  checkChildInvite(pollToken: string): Promise<ChildInviteStatus>;
-  /** Sends the progress that waits. It never fails: `sponsorSyncError` tells what went wrong. */
-  syncSponsor(): Promise<void>;
-  /** Deletes the learner's data, first those that the family service has, then those of the phone, and opens another learner. */
-  clearDatabase(): Promise<void>;
+type LearnerOperations = Readonly<{
+  /**
+   * Changes the learner's state, saves it and publishes it, all within the call. An updater that returns the state it was
+   * given changes nothing. When saving fails the error is thrown and everything stays as it was.
+   */
+  setState(next: StudentState | ((latest: StudentState) => StudentState)): void;
+  setDemo(next: DemoState | ((latest: DemoState) => DemoState)): void;
+  setDevice(update: (latest: DeviceSettings) => DeviceSettings): void;
+
+  /** Resumes the unfinished session of the same activity, or creates one. Returns the id of the session to play. */
+  startSession(config: SessionConfig, buildExercises: ExerciseBuilder, attach?: AttachSession): string;
+  /** Starts a session that is never saved and earns nothing. Returns its id. */
+  startDemoSession(config: SessionConfig, buildExercises: ExerciseBuilder): string;
+  /** Plays the answer's sound when the action gets an answer graded, then applies the action. */
+  sendSessionAction(sessionId: string, action: SessionAction): void;
+
+  chooseLearner(learnerId: string): Promise<void>;
+  /** Adds a learner and makes them live. Resolves to whether it did: a phone without room opens nobody new. */
+  addLearner(): Promise<boolean>;
+  /** Gives up a learner who has not finished onboarding and goes back to one who has. */
+  cancelNewLearner(): Promise<void>;
 }>;
 
-export type LiveOperations = FamilyOperations &
+export type LiveOperations = LearnerOperations & FamilyOperations;
+
+export type LiveState = LearnerOperations &
   Readonly<{
-    /**
-     * Changes the learner's state, saves it and publishes it, all within the call. An updater that returns the state it was
-     * given changes nothing. When saving fails the error is thrown and everything stays as it was.
-     */
-    setState(next: StudentState | ((latest: StudentState) => StudentState)): void;
-    setDemo(next: DemoState | ((latest: DemoState) => DemoState)): void;
-    setDevice(update: (latest: DeviceSettings) => DeviceSettings): void;
-
-    /** Resumes the unfinished session of the same activity, or creates one. Returns the id of the session to play. */
-    startSession(config: SessionConfig, buildExercises: ExerciseBuilder, attach?: AttachSession): string;
-    /** Starts a session that is never saved and earns nothing. Returns its id. */
-    startDemoSession(config: SessionConfig, buildExercises: ExerciseBuilder): string;
-    /** Plays the answer's sound when the action gets an answer graded, then applies the action. */
-    sendSessionAction(sessionId: string, action: SessionAction): void;
-
-    chooseLearner(learnerId: string): Promise<void>;
-    /** Adds a learner and makes them live. Resolves to whether it did: a phone without room opens nobody new. */
-    addLearner(): Promise<boolean>;
-    /** Gives up a learner who has not finished onboarding and goes back to one who has. */
-    cancelNewLearner(): Promise<void>;
-  }>;
-
-export type LiveState = LiveOperations &
-  Readonly<{
+    family: Pick<FamilyLink, 'operationsFor' | 'send'>;
     getData(): LiveData;
     /** Calls the listener after each publication, until the returned function is called. */
     subscribe(listener: () => void): () => void;
@@ -118,6 +106,34 @@ export function startLiveState(store: StudentStore, playSound: (sound: StudentSo
   /** Who was using the phone before the learner who was added last. */
   let learnerToReturnTo: string | undefined;
 
+  /** The change of learner that is under way. */
+  let switching: Promise<unknown> | undefined;
+  const family = familyLink({
+    latest: () => state,
+    device: () => device,
+    learners: () => stored,
+    changeLearner(learnerId, update) {
+      if (learnerId === state.learnerId) {
+        change(update);
+        return true;
+      }
+      if (!stored.some((learner) => learner.learnerId === learnerId)) return false;
+      const learner = store.load(learnerId);
+      store.save(enqueueSponsorProgress(learner, update(learner)));
+      return true;
+    },
+    changeDevice,
+    removeLearner(learnerId) {
+      makeLive(() => {
+        store.remove(learnerId);
+        const [next] = store.list();
+        return next ? store.load(next.learnerId) : newLearner();
+      });
+    },
+    isSwitching: () => switching !== undefined,
+    publish: () => publish({ ...currentData(), saveError: published.saveError }),
+  });
+
   let published = currentData();
   const listeners = new Set<() => void>();
 
@@ -130,8 +146,7 @@ export function startLiveState(store: StudentStore, playSound: (sound: StudentSo
       learnerChosen,
       demo,
       saveError: undefined,
-      sponsorSyncError: undefined,
-      deletingData: false,
+      ...family.data(),
     };
   }
 
@@ -156,9 +171,25 @@ export function startLiveState(store: StudentStore, playSound: (sound: StudentSo
     if (wanted === state) return;
     const now = Date.now();
     const complete = withLastGamePlayed(state, withOneChallenge(state, wanted, now), now);
-    write(() => store.save(withoutSessions(complete, demoSessionIds)));
-    state = complete;
+    const saved = enqueueSponsorProgress(state, withoutSessions(complete, demoSessionIds));
+    write(() => store.save(saved));
+    for (const report of sessionUsageEvents(state.sessions, complete.sessions)) recordUsage(...report);
+    state = saved.sessions === complete.sessions ? saved : { ...saved, sessions: complete.sessions };
     publish();
+  }
+
+  function changeDevice(update: (latest: DeviceSettings) => DeviceSettings): void {
+    const next = update(device);
+    if (next === device) return;
+    write(() => store.saveDevice(next));
+    device = next;
+    publish();
+  }
+
+  function newLearner(): StudentState {
+    const learner = createInitialStudentState();
+    store.save(learner);
+    return learner;
   }
 
   /** Opens a learner for good or not at all: whatever `open` writes is kept together with the note of who is live. */
@@ -177,10 +208,31 @@ export function startLiveState(store: StudentStore, playSound: (sound: StudentSo
     learnerChosen = true;
     demo = emptyDemoState;
     demoSessionIds.clear();
+    family.forgetError();
     publish();
   }
 
+  /**
+   * One change of learner at a time, none while data are being deleted, and only when the last learner's progress has been
+   * sent. Another one that is asked for meanwhile is dropped. Resolves to whether the learner was opened.
+   */
+  async function switchTo(open: () => StudentState): Promise<boolean> {
+    if (switching || family.data().deletingData) {
+      await switching;
+      return false;
+    }
+    switching = family.sending();
+    try {
+      if (switching) await switching;
+      makeLive(open);
+      return true;
+    } finally {
+      switching = undefined;
+    }
+  }
+
   return {
+    family,
     getData: () => published,
     subscribe(listener) {
       listeners.add(listener);
@@ -192,12 +244,7 @@ export function startLiveState(store: StudentStore, playSound: (sound: StudentSo
       demo = typeof next === 'function' ? next(demo) : next;
       publish();
     },
-    setDevice(update) {
-      const next = update(device);
-      write(() => store.saveDevice(next));
-      device = next;
-      publish();
-    },
+    setDevice: changeDevice,
 
     startSession(config, buildExercises, attach = (current) => current) {
       const resumed = sessionToResume(state.sessions, config);
@@ -230,23 +277,17 @@ export function startLiveState(store: StudentStore, playSound: (sound: StudentSo
     },
 
     async chooseLearner(learnerId) {
-      if (learnerId !== state.learnerId) {
-        makeLive(() => store.load(learnerId));
-      } else if (!learnerChosen) {
-        learnerChosen = true;
-        publish();
-      }
+      if (learnerId !== state.learnerId) await switchTo(() => store.load(learnerId));
+      if (learnerChosen) return;
+      learnerChosen = true;
+      publish();
     },
     async addLearner() {
       if (stored.length >= MAX_LEARNERS) return false;
       const previous = state.learnerId;
-      makeLive(() => {
-        const learner = createInitialStudentState();
-        store.save(learner);
-        return learner;
-      });
-      learnerToReturnTo = previous;
-      return true;
+      const isAdded = await switchTo(newLearner);
+      if (isAdded) learnerToReturnTo = previous;
+      return isAdded;
     },
     async cancelNewLearner() {
       if (state.onboarded) return;
@@ -254,32 +295,13 @@ export function startLiveState(store: StudentStore, playSound: (sound: StudentSo
       const others = stored.filter((learner) => learner.onboarded && learner.learnerId !== abandoned);
       const next = others.find((learner) => learner.learnerId === learnerToReturnTo) ?? others[0];
       if (!next) return;
-      makeLive(() => {
+      const isGone = await switchTo(() => {
         store.remove(abandoned);
         return store.load(next.learnerId);
       });
-      learnerToReturnTo = undefined;
-    },
-
-    connectSponsor: notAvailable,
-    createChildInvite: notAvailable,
-    checkChildInvite: notAvailable,
-    async syncSponsor() {},
-    async clearDatabase() {
-      makeLive(() => {
-        store.remove(state.learnerId);
-        const next = store.list()[0];
-        if (next) return store.load(next.learnerId);
-        const learner = createInitialStudentState();
-        store.save(learner);
-        return learner;
-      });
+      if (isGone) learnerToReturnTo = undefined;
     },
   };
-}
-
-async function notAvailable(): Promise<never> {
-  throw new Error('La conexión con tu familia todavía no está disponible. Puedes seguir aprendiendo.');
 }
 
 /**
@@ -289,6 +311,7 @@ async function notAvailable(): Promise<never> {
 export function operationsFor(live: LiveState, learnerId: string): LiveOperations {
   return {
     ...live,
+    ...live.family.operationsFor(learnerId),
     setState(next) {
       if (live.getData().state.learnerId === learnerId) live.setState(next);
     },

@@ -5,6 +5,7 @@ import { createContext, type ReactNode, useContext, useEffect, useState, useSync
 import { View } from 'react-native';
 import { letPass } from '@/platform/uncaught-errors';
 import { getStudentStore } from '@/store/shared-store';
+import { startFamilySchedule } from './family-schedule';
 import { type LiveData, type LiveOperations, type LiveState, operationsFor, startLiveState } from './live-state';
 import { SaveNotice } from './save-notice';
 import { playStudentSound, StudentSoundEffects } from './sounds';
@@ -90,6 +91,7 @@ async function start(): Promise<Startup> {
 function HydratedDemoProvider({ live, children }: { live: LiveState; children: ReactNode }) {
   const learnerId = useSyncExternalStore(live.subscribe, () => live.getData().state.learnerId);
   const saveError = useSyncExternalStore(live.subscribe, () => live.getData().saveError);
+  useEffect(() => startFamilySchedule(live), [live]);
   return (
     <LiveContext value={{ live, operations: operationsFor(live, learnerId) }}>
       <StudentSoundEffects />

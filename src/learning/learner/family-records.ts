@@ -86,3 +86,9 @@ export type SponsorLink = Readonly<{
   familyNames?: readonly string[];
   lastSyncedAt?: string;
 }>;
+
+/** Drops the maps that an earlier version of the app has queued: the family service no longer takes them. */
+export function withCurrentOutbox(link: SponsorLink): SponsorLink {
+  const outbox = link.outbox.filter(({ progress }) => progress.learning.version === FAMILY_MAP_VERSION);
+  return outbox.length < link.outbox.length ? { ...link, outbox } : link;
+}

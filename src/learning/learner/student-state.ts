@@ -64,6 +64,8 @@ export type DeviceSettings = Readonly<{
   lastNoticeDay?: string;
   /** By learner id. */
   notices?: Readonly<Record<string, Readonly<{ family?: FamilyNudgeState }>>>;
+  /** Learners whose open invite the family service has deleted, while the phone has not yet. */
+  deletedInvites?: readonly string[];
 }>;
 
 /** What the development screens mark while a learner is open. Never stored. */

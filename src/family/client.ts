@@ -1,0 +1,247 @@
+/**
+ * Everything that the app asks of the family service for a learner's link, and the secrets that it needs for that. What
+ * fails, fails with a sentence for the learner. Secrets stay in the phone's safe: no state, log or message holds one.
+ */
+import type { SponsorConnection } from '@/learning/learner/family-records';
+import type { StudentState } from '@/learning/learner/student-state';
+import { createUuid } from '@/learning/uuid';
+import { forgetSecret, keepSecret, readSecret } from '@/platform/secure-store';
+import { isRecord, type JsonRecord } from './contracts/json-records';
+import {
+  type ChildInviteCreateRequest,
+  type ChildInviteDeleteRequest,
+  type ChildInviteResponse,
+  type ChildInviteStatusRequest,
+  type ChildInviteStatusResponse,
+  type PairingClaimRequest,
+  type PairingClaimResponse,
+  type ProgressDeleteRequest,
+  type ProgressSyncRequest,
+  parseChildInviteResponse,
+  parseChildInviteStatusResponse,
+  parsePairingClaimResponse,
+  parseProgressSyncResponse,
+} from './contracts/pairing';
+import { familyServiceAddress, postToFamilyService } from './service';
+
+export const SPONSOR_REQUEST_TIMEOUT_MS = 15_000;
+/** An invite is shown again only while it stays valid for longer than this. */
+export const PENDING_INVITE_REUSE_MARGIN_MS = 3_600_000;
+export const SPONSOR_RECONNECT_MESSAGE = 'La conexión familiar necesita renovarse. Pide un nuevo código.';
+
+const DEVICE_KEY = 'vamopimu.sponsor.device';
+const tokenKey = (learnerId: string) => `vamopimu.sponsor.token.${learnerId}`;
+const pendingInviteKey = (learnerId: string) => `vamopimu.sponsor.pending-invite.${learnerId}`;
+const pendingDetailsKey = (learnerId: string) => `vamopimu.sponsor.pending-invite-details.${learnerId}`;
+
+/** A claimed link as the app keeps it: without the secret. */
+export type ClaimedLink = SponsorConnection & Pick<PairingClaimResponse, 'familyNames'>;
+
+// Linking
+
+/** Links the learner by the code of a family member. */
+export async function claimSponsor(code: string, learner: StudentState): Promise<ClaimedLink> {
+  const request: PairingClaimRequest = {
+    code,
+    localChildId: learner.learnerId,
+    devicePublicId: await getDevicePublicId(),
+    displayName: learner.profile.name,
+    grade: learner.profile.schoolGrade,
+    progress: null,
+  };
+  return keepToken(learner.learnerId, parsePairingClaimResponse(await post('/api/pairing/claim', request)));
+}
+
+/** The learner's open invite, or a new one when there is none or a `fresh` one is wanted. */
+export async function createChildInvite(learner: StudentState, { fresh = false } = {}): Promise<ChildInviteResponse> {
+  const { learnerId, profile } = learner;
+  const reused = fresh ? undefined : await reusableInvite(learnerId);
+  if (reused) return reused;
+  const request: ChildInviteCreateRequest = {
+    localChildId: learnerId,
+    displayName: profile.name,
+    grade: profile.schoolGrade,
+    devicePublicId: await getDevicePublicId(),
+  };
+  const reply = await post('/api/pairing/invite', request, {
+    messages: {
+      network: 'No pudimos crear la invitación. Revisa tu conexión e inténtalo de nuevo.',
+      timeout: 'La creación de la invitación tardó demasiado. Inténtalo de nuevo.',
+      invalidResponse: 'El servicio de invitaciones no respondió correctamente. Inténtalo más tarde.',
+    },
+  });
+  const invite = parseChildInviteResponse(reply);
+  await savePendingChildInvite(learnerId, invite.pollToken);
+  await keepSecret(pendingDetailsKey(learnerId), JSON.stringify(invite));
+  return invite;
+}
+
+async function reusableInvite(learnerId: string): Promise<ChildInviteResponse | undefined> {
+  const invite = await readPendingInviteDetails(learnerId);
+  if (!invite || invite.pollToken !== (await readPendingChildInvite(learnerId))) return undefined;
+  if (Date.parse(invite.expiresAt) - Date.now() <= PENDING_INVITE_REUSE_MARGIN_MS) return undefined;
+  const { status } = await askForInvite(invite.pollToken);
+  return status === 'expired' ? undefined : invite;
+}
+
+export type CheckedInvite =
+  Readonly<{ status: 'waiting' | 'expired' }> | Readonly<{ status: 'connected'; connection: ClaimedLink }>;
+
+/**
+ * Whether a family member has accepted the invite. The pending invite stays until its link has been saved: the app may be
+ * closed in between.
+ */
+export async function checkChildInvite(pollToken: string, learnerId: string): Promise<CheckedInvite> {
+  const reply = await askForInvite(pollToken);
+  if (reply.status !== 'connected') return reply;
+  return { status: 'connected', connection: await keepToken(learnerId, reply.connection) };
+}
+
+async function askForInvite(pollToken: string): Promise<ChildInviteStatusResponse> {
+  const request: ChildInviteStatusRequest = { pollToken };
+  return parseChildInviteStatusResponse(await post('/api/pairing/invite/status', request));
+}
+
+async function keepToken(learnerId: string, reply: PairingClaimResponse): Promise<ClaimedLink> {
+  const { syncToken, ...link } = reply;
+  await keepSecret(tokenKey(learnerId), syncToken);
+  return link;
+}
+
+// Progress
+
+export async function sendSponsorProgress(
+  learnerId: string,
+  body: ProgressSyncRequest,
+): Promise<Pick<PairingClaimResponse, 'familyNames'>> {
+  const token = await readSecret(tokenKey(learnerId));
+  if (!token) throw new Error(SPONSOR_RECONNECT_MESSAGE);
+  const reply = await post('/api/progress/sync', body, { token });
+  if (reply.ok !== true) {
+    throw new Error('El envío no se confirmó. Conservaremos tu progreso para volver a intentarlo.');
+  }
+  const { familyNames } = parseProgressSyncResponse(reply);
+  return familyNames ? { familyNames } : {};
+}
+
+// Deleting what the service has
+
+export async function deleteSyncedStudentData(learnerId: string, childId: string, deviceId: string): Promise<void> {
+  const token = await readSecret(tokenKey(learnerId));
+  if (!token) throw new Error('La conexión familiar debe renovarse antes de borrar los datos.');
+  const request: ProgressDeleteRequest = { childId, deviceId };
+  const reply = await post('/api/progress/delete', request, {
+    token,
+    messages: {
+      network:
+        'Necesitas conexión para borrar los datos sincronizados. Tu perfil sigue guardado; inténtalo de nuevo cuando tengas internet.',
+      timeout:
+        'El borrado remoto tardó demasiado. Tu perfil sigue guardado; comprueba la conexión e inténtalo de nuevo.',
+      invalidResponse: DELETION_NOT_CONFIRMED,
+    },
+  });
+  if (reply.ok !== true) throw new Error('No pudimos confirmar el borrado remoto.');
+}
+
+export async function deletePendingChildInviteData(pollToken: string): Promise<void> {
+  const request: ChildInviteDeleteRequest = { pollToken };
+  const reply = await post('/api/pairing/invite/delete', request, {
+    messages: {
+      network:
+        'Necesitas conexión para borrar los datos de la invitación. Tu perfil sigue guardado; inténtalo de nuevo cuando tengas internet.',
+      timeout: 'El borrado de la invitación tardó demasiado. Tu perfil sigue guardado; inténtalo de nuevo.',
+      invalidResponse: DELETION_NOT_CONFIRMED,
+    },
+  });
+  if (reply.ok !== true) throw new Error('No pudimos confirmar el borrado de la invitación.');
+}
+
+const DELETION_NOT_CONFIRMED = 'No pudimos confirmar el borrado. Tu perfil sigue guardado; inténtalo de nuevo.';
+
+// Secrets
+
+export const clearSponsorToken = (learnerId: string): Promise<void> => forgetSecret(tokenKey(learnerId));
+export const clearSponsorDeviceId = (): Promise<void> => forgetSecret(DEVICE_KEY);
+
+export const savePendingChildInvite = (learnerId: string, pollToken: string): Promise<void> =>
+  keepSecret(pendingInviteKey(learnerId), pollToken);
+
+export async function readPendingChildInvite(learnerId: string): Promise<string | undefined> {
+  return (await readSecret(pendingInviteKey(learnerId))) || undefined;
+}
+
+export async function clearPendingChildInvite(learnerId: string): Promise<void> {
+  await forgetSecret(pendingInviteKey(learnerId));
+  await forgetSecret(pendingDetailsKey(learnerId));
+}
+
+async function readPendingInviteDetails(learnerId: string): Promise<ChildInviteResponse | undefined> {
+  const details = await readSecret(pendingDetailsKey(learnerId));
+  try {
+    return parseChildInviteResponse(JSON.parse(details ?? ''));
+  } catch {
+    return undefined;
+  }
+}
+
+let deviceId: Promise<string> | undefined;
+
+/** All learners of a phone name the same one, also when two of them ask for the first at the same time. */
+function getDevicePublicId(): Promise<string> {
+  deviceId ??= readOrMakeDeviceId().finally(() => {
+    deviceId = undefined;
+  });
+  return deviceId;
+}
+
+async function readOrMakeDeviceId(): Promise<string> {
+  const known = await readSecret(DEVICE_KEY);
+  if (known) return known;
+  const created = createUuid();
+  await keepSecret(DEVICE_KEY, created);
+  return created;
+}
+
+// Requests
+
+type Messages = Readonly<{ network: string; timeout: string; invalidResponse: string }>;
+
+const usualMessages: Messages = {
+  network: 'No pudimos conectar. Tu progreso está guardado y lo enviaremos cuando haya conexión.',
+  timeout: 'La solicitud tardó demasiado. Intenta de nuevo.',
+  invalidResponse: 'El servicio no respondió correctamente. Intenta más tarde.',
+};
+
+/** What is longer is not meant for a learner. */
+const LONGEST_SENTENCE = 300;
+
+/** A failure that the service itself has brought about: its message reaches the learner as it is. */
+class SponsorApiError extends Error {}
+
+/** Sends one request and gives the object that comes back. Every way of failing has its sentence. */
+export async function post(
+  path: string,
+  body: object,
+  { token, messages = usualMessages }: Readonly<{ token?: string; messages?: Messages }> = {},
+): Promise<JsonRecord> {
+  if (!familyServiceAddress()) {
+    throw new Error('La conexión con tu familia todavía no está disponible. Puedes seguir aprendiendo.');
+  }
+  const abort = new AbortController();
+  const timer = setTimeout(() => abort.abort(), SPONSOR_REQUEST_TIMEOUT_MS);
+  try {
+    const response = await postToFamilyService(path, body, { token, signal: abort.signal });
+    if (response.status === 401) throw new SponsorApiError(SPONSOR_RECONNECT_MESSAGE);
+    const reply: unknown = await response.json().catch(() => undefined);
+    if (!isRecord(reply)) throw new SponsorApiError(messages.invalidResponse);
+    if (response.ok) return reply;
+    const { error } = reply;
+    const isSentence = typeof error === 'string' && error.length <= LONGEST_SENTENCE;
+    throw new SponsorApiError(isSentence ? error : 'No pudimos conectar. Intenta más tarde.');
+  } catch (error) {
+    if (error instanceof SponsorApiError) throw error;
+    throw new Error(abort.signal.aborted ? messages.timeout : messages.network);
+  } finally {
+    clearTimeout(timer);
+  }
+}
