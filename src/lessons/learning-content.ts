@@ -22,6 +22,7 @@ import { epigraph as multiply5 } from './grade-5/multiplication-powers-roots-les
 import { epigraph as decimals6 } from './grade-6/decimal-division-lesson';
 import { epigraph as equationProblems6 } from './grade-6/equation-problems-lesson';
 import { epigraph as equations6 } from './grade-6/equation-procedures-lesson';
+import { epigraph as fractionProblems6 } from './grade-6/fraction-problems-lesson';
 import { epigraph as fractions6 } from './grade-6/fractions-lesson';
 import { epigraph as naturals6 } from './grade-6/natural-numbers-lesson';
 
@@ -37,7 +38,12 @@ const contentByGrade: ReadonlyMap<number, () => GradeContent> = new Map([
   [3, once(() => allInMainChapter([naturals3, addSubtract3]))],
   [4, once(() => allInMainChapter([naturals4, roman4, measures4, addSubtract4, multiply4, divide4, fractions4]))],
   [5, once(() => allInMainChapter([numeration5, equalities5, multiply5, divide5, multiples5, fractions5, decimals5]))],
-  [6, once(() => aroundMainChapter([naturals6], [fractions6, decimals6], [equations6, equationProblems6]))],
+  [
+    6,
+    once(() =>
+      aroundMainChapter([naturals6], [fractions6, fractionProblems6, decimals6], [equations6, equationProblems6]),
+    ),
+  ],
 ]);
 
 function allInMainChapter(lessons: readonly Epigraph[]): GradeContent {

@@ -19,7 +19,7 @@ interface FractionProblemRelation extends FractionValue {
 }
 
 /** In the order in which they are drawn. */
-const kinds = {
+export const problemKinds = {
   part: {
     skill: 'fractions.part-of-quantity',
     helpId: { step: 'calculate-a-part', screen: 'find-fraction-part' },
@@ -36,7 +36,7 @@ const kinds = {
     moreFactors: [50, 100, 200, 500],
   },
 };
-type Kind = keyof typeof kinds;
+export type ProblemKind = keyof typeof problemKinds;
 
 const baseFractions: readonly FractionValue[] = [
   { numerator: 1, denominator: 2 },
@@ -51,7 +51,7 @@ const factors = [1, 2, 3, 4, 5, 6, 8, 10];
 
 interface FractionStoryContext {
   id: string;
-  kind: Kind;
+  kind: ProblemKind;
   /** Stories that a practice should not tell side by side. */
   group?: string;
   accepts: (relation: FractionProblemRelation) => boolean;
@@ -86,8 +86,8 @@ interface Candidate {
 export function generateFractionProblems(perKind: number, random: RandomSource = Math.random): Exercise[] {
   if (!isPositiveInteger(perKind)) throw new Error('perKind must be positive');
   const used = new Set<string>();
-  const picks = Object.keys(kinds).flatMap((kind) => {
-    const candidates = allCandidates(kind as Kind);
+  const picks = Object.keys(problemKinds).flatMap((kind) => {
+    const candidates = allCandidates(kind as ProblemKind);
     return Array.from({ length: perKind }, (_, index) => {
       const fits = kind === 'fraction' && perKind > 1 ? simplifies[index] : undefined;
       const eligible = candidates.filter(
@@ -112,9 +112,9 @@ function relationKey({ numerator, denominator, factor }: FractionProblemRelation
   return `${numerator}/${denominator}/${factor}`;
 }
 
-function allCandidates(kind: Kind): Candidate[] {
+function allCandidates(kind: ProblemKind): Candidate[] {
   const relations = baseFractions.flatMap(({ numerator, denominator }) =>
-    [...factors, ...kinds[kind].moreFactors].map((factor) => {
+    [...factors, ...problemKinds[kind].moreFactors].map((factor) => {
       return { numerator, denominator, factor, part: numerator * factor, total: denominator * factor };
     }),
   );
@@ -128,7 +128,7 @@ function allCandidates(kind: Kind): Candidate[] {
 }
 
 /** Numbers that come out when the part and the total are taken for one another, or a step is left out. */
-function numberDistractors(kind: Kind, relation: FractionProblemRelation): number[] {
+function numberDistractors(kind: ProblemKind, relation: FractionProblemRelation): number[] {
   const { numerator, denominator, factor, part, total } = relation;
   const candidates =
     kind === 'part'
@@ -151,7 +151,7 @@ function numberDistractors(kind: Kind, relation: FractionProblemRelation): numbe
 
 function materialize({ story, relation, distractors }: Candidate): Exercise {
   const { id: caseId, kind, group: storyContext = caseId } = story;
-  const { skill, helpId } = kinds[kind];
+  const { skill, helpId } = problemKinds[kind];
   const modelId = `fraction_word_problem.${kind}`;
   const exercise = {
     id: `${epigraphId}/problem/${kind}/${caseId}/${relationKey(relation)}`,
