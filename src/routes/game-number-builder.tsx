@@ -1,1 +1,1 @@
-export { ComingSoonScreen as default } from '@/app/shell/coming-soon-screen';
+export { NumberBuilderGameScreen as default } from '@/screens/games/number-builder-game-screen';

@@ -1,1 +1,1 @@
-export { ComingSoonScreen as default } from '@/app/shell/coming-soon-screen';
+export { PimuMemoryChallengeScreen as default } from '@/screens/games/memory-game-screen';

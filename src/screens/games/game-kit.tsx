@@ -143,13 +143,19 @@ export function GameFraction({
 }
 
 /** A rectangle in equal parts, some of them coloured. */
-export function FractionPicture({ fraction: { numerator, denominator } }: { fraction: Fraction }) {
+export function FractionPicture({
+  fraction: { numerator, denominator },
+  width = 72,
+}: {
+  fraction: Fraction;
+  width?: number;
+}) {
   const rows = denominator % 2 === 0 && denominator > 4 ? 2 : 1;
   const columns = denominator / rows;
   const part = { width: 68 / columns, height: 48 / rows };
   return (
     <SpokenPicture label={`${denominator} partes iguales; ${numerator} coloreadas`}>
-      <Svg height={52} viewBox="0 0 72 52" width={72}>
+      <Svg height={(width * 52) / 72} viewBox="0 0 72 52" width={width}>
         {drawTimes(denominator, (index) => (
           <Rect
             {...part}

@@ -1,0 +1,62 @@
+/** The course of every game: how it is played, its rounds, and the celebration at the end. */
+import type { ComponentProps, ReactNode } from 'react';
+import { gameTitles } from '@/games/game-basics';
+import type { GameId } from '@/learning/learner/game-records';
+import { GameInstructionsScreen, useGameInstructions } from './game-instructions';
+import { GameCelebration, GameHeader } from './game-kit';
+import { GamePage } from './game-page';
+
+type GameFrameProps = {
+  game: GameId;
+  /** The game is the mascot's challenge, and not one of the learner's own. */
+  challenge: boolean;
+  instructions: Pick<ComponentProps<typeof GameInstructionsScreen>, 'illustration' | 'idea' | 'steps'>;
+  /** What is said once the game is finished. The celebration then stands in place of the round. */
+  end: Pick<ComponentProps<typeof GameCelebration>, 'title' | 'detail'> | undefined;
+  onReplay: () => void;
+  children: ReactNode;
+  footer: ReactNode;
+};
+
+export function GameFrame({
+  game,
+  challenge,
+  instructions: ownInstructions,
+  end,
+  onReplay,
+  children,
+  footer,
+}: GameFrameProps) {
+  const instructions = useGameInstructions(game, !challenge);
+  const title = gameTitles[game];
+  if (instructions.visible) {
+    return (
+      <GameInstructionsScreen
+        {...ownInstructions}
+        mode={instructions.mode}
+        onStart={instructions.continueGame}
+        title={title}
+      />
+    );
+  }
+  const header = (
+    <GameHeader onHelp={instructions.show} title={challenge ? `Reto de Pimu · ${shortTitles[game] ?? title}` : title} />
+  );
+  if (end) {
+    return (
+      <GamePage header={challenge ? undefined : header}>
+        <GameCelebration {...end} challenge={challenge ? game : undefined} onReplay={onReplay} />
+      </GamePage>
+    );
+  }
+  return (
+    <GamePage footer={footer} header={header}>
+      {children}
+    </GamePage>
+  );
+}
+
+const shortTitles: Partial<Record<GameId, string>> = { memory: 'Memoria', balance: 'Balanza' };
+
+/** The headline over every challenge that has been won. */
+export const CHALLENGE_WON = '¡Lo conseguiste! 🎉';

@@ -1,0 +1,231 @@
+/** "Memoria de parejas": the learner turns cards two at a time, and keeps those that are worth the same. */
+import { useEffect, useEffectEvent } from 'react';
+import { Text, useWindowDimensions, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { useHapticOnIncrease } from '@/app/state/sounds';
+import { useLiveData } from '@/app/state/state-provider';
+import { savedGameFitsGrade } from '@/games/game-basics';
+import { createMemoryRound } from '@/games/memory-board';
+import {
+  isMemoryGameComplete,
+  isMemoryRoundComplete,
+  MEMORY_ROUND_COUNT,
+  type MemoryAction,
+  type MemoryBoardKind,
+  memoryBoardKind,
+  memoryRoundIndex,
+  memoryTransition,
+  newMemoryGame,
+  normalizeMemoryState,
+} from '@/games/memory-game';
+import { MEMORY_CHALLENGE_FIRST_ROUND, PIMU_CHALLENGE_ROUNDS } from '@/games/pimu-challenges';
+import type { MemoryGameState } from '@/learning/learner/game-records';
+import { useChallengeGame } from './challenge-game';
+import { CHALLENGE_WON, GameFrame } from './game-frame';
+import { GamePimu, GameRounds } from './game-kit';
+import { GAME_COLUMN, GameButton } from './game-page';
+import { type CardSide, PlayedCard } from './memory-card';
+import { MemoryInstructionsIllustration } from './memory-example';
+import { type SetGame, useSavedGame } from './saved-game';
+
+export function MemoryGameScreen() {
+  const grade = useLiveData(({ state }) => state.activeGrade);
+  const [game, setGame] = useSavedGame(
+    'memory',
+    () => newMemoryGame(Math.random, grade),
+    (saved) => savedGameFitsGrade(saved, grade),
+  );
+  return <MemoryGameContent challenge={false} savedGame={game} setGame={setGame} />;
+}
+
+export function PimuMemoryChallengeScreen() {
+  const [game, setGame] = useChallengeGame('memory');
+  return game ? <MemoryGameContent challenge savedGame={game} setGame={setGame} /> : null;
+}
+
+/** What to look for on a board, and what helps after two cards that are no pair. */
+const boardTexts: Record<MemoryBoardKind, { goal: string; hint: string }> = {
+  operation: {
+    goal: 'Encuentra cada operación y su resultado.',
+    hint: 'No coinciden. Calcula la operación y busca su resultado.',
+  },
+  picture: {
+    goal: 'Encuentra la fracción y el dibujo que representan la misma cantidad.',
+    hint: 'No coinciden. Cuenta las partes coloreadas y el total de partes.',
+  },
+  equivalent: {
+    goal: 'Encuentra las dos fracciones equivalentes: valen lo mismo.',
+    hint: 'No valen lo mismo. Multiplica o divide arriba y abajo por el mismo número.',
+  },
+  decimal: {
+    goal: 'Encuentra la fracción y el número decimal que valen lo mismo.',
+    hint: 'No valen lo mismo. Piensa la fracción en décimas o centésimas.',
+  },
+  mixed: {
+    goal: 'Encuentra las dos tarjetas que valen lo mismo.',
+    hint: 'No valen lo mismo. Compara qué parte del entero es cada una.',
+  },
+};
+
+const steps = [
+  { id: 'turn', label: 'Toca una tarjeta para verla.' },
+  { id: 'compare', label: 'Toca otra: si no son pareja, se vuelven a tapar.' },
+  { id: 'remember', label: 'Recuerda dónde están y encuentra todas las parejas.' },
+];
+
+type MemoryGameProps = { savedGame: MemoryGameState; setGame: SetGame<MemoryGameState>; challenge: boolean };
+
+function MemoryGameContent({ savedGame, setGame, challenge }: MemoryGameProps) {
+  const game = normalizeMemoryState(savedGame);
+  const { cards, matchedIds, attempts, totalAttempts, grade } = game;
+  const round = memoryRoundIndex(game);
+  const kind = memoryBoardKind(cards);
+  const solved = isMemoryRoundComplete(game);
+  const challengeRound = round - MEMORY_CHALLENGE_FIRST_ROUND;
+  const finished = challenge ? solved && challengeRound >= PIMU_CHALLENGE_ROUNDS - 1 : isMemoryGameComplete(game);
+  useHapticOnIncrease(matchedIds.length, 'success');
+
+  const upToDate = game === savedGame;
+  const bringUpToDate = useEffectEvent(() => setGame(normalizeMemoryState));
+  useEffect(() => {
+    if (upToDate) return;
+    const timer = setTimeout(() => bringUpToDate(), 0);
+    return () => clearTimeout(timer);
+  }, [upToDate]);
+
+  const speech = speechFor(game, solved, boardTexts[kind].hint);
+  const wordsOnly = useWordsOnly(cards.length);
+  // With the button at the end: a large board leaves no room below it.
+  const words = (
+    <GamePimu tone={speech.tone} wordsOnly={wordsOnly}>
+      {speech.text}
+    </GamePimu>
+  );
+  const act = (action: MemoryAction) => setGame((latest) => memoryTransition(latest, action));
+  const end = challenge
+    ? { title: CHALLENGE_WON, detail: '2/2 · ¡Completaste los dos tableros!' }
+    : {
+        title: '¡Completaste los 10 retos!',
+        detail: `Encontraste las parejas en ${turns(totalAttempts)}. ¡Muy bien!`,
+      };
+  return (
+    <GameFrame
+      challenge={challenge}
+      end={finished ? end : undefined}
+      footer={
+        solved && (
+          <View className="gap-3">
+            {words}
+            <GameButton
+              label="Siguiente reto"
+              onPress={() => act({ type: 'next', cards: createMemoryRound(round + 1, grade) })}
+            />
+          </View>
+        )
+      }
+      game="memory"
+      instructions={{
+        illustration: <MemoryInstructionsIllustration kind={kind} />,
+        idea: kind === 'operation' ? 'Son pareja la operación y su resultado.' : 'Son pareja si valen lo mismo.',
+        steps,
+      }}
+      onReplay={() => setGame(newMemoryGame(Math.random, grade))}
+    >
+      {challenge ? (
+        <GameRounds round={challengeRound} short solved={solved} total={PIMU_CHALLENGE_ROUNDS} />
+      ) : (
+        <GameRounds round={round} solved={solved} total={MEMORY_ROUND_COUNT} />
+      )}
+      <View className="gap-1">
+        <Text className="text-[22px] leading-[27px] font-extrabold text-white" role="heading">
+          ¿Cuáles van juntas?
+        </Text>
+        <Text className="text-base leading-[21px] text-night-text">{boardTexts[kind].goal}</Text>
+      </View>
+      <View className="flex-row justify-between">
+        <Text aria-live="polite" className="text-base font-bold text-white">
+          {matchedIds.length / 2} de {cards.length / 2} parejas
+        </Text>
+        <Text className="text-base font-semibold text-night-text">{turns(attempts)}</Text>
+      </View>
+      <MemoryBoard act={act} game={game} solved={solved} />
+      {!solved && words}
+    </GameFrame>
+  );
+}
+
+function turns(count: number): string {
+  return `${count} ${count === 1 ? 'intento' : 'intentos'}`;
+}
+
+/** Two cards that are no pair stay open for so long, and nothing else can be turned meanwhile. */
+const COVER_AFTER_MS = 1500;
+
+const CARDS_IN_A_ROW = 3;
+const CARD_GAP = 8;
+
+type BoardProps = { game: MemoryGameState; solved: boolean; act: (action: MemoryAction) => void };
+
+function MemoryBoard({ game: { cards, openIds, matchedIds, feedback }, solved, act }: BoardProps) {
+  const mismatch = feedback === 'mismatch' && openIds.length === 2;
+  const cover = useEffectEvent(() => act({ type: 'continue' }));
+  useEffect(() => {
+    if (!mismatch) return;
+    const timer = setTimeout(() => cover(), COVER_AFTER_MS);
+    return () => clearTimeout(timer);
+  }, [mismatch]);
+
+  const size = useCardSize(Math.ceil(cards.length / CARDS_IN_A_ROW));
+  const sideOf = (id: string): CardSide =>
+    matchedIds.includes(id) ? 'matched' : openIds.includes(id) ? 'open' : 'back';
+  return (
+    <View
+      className="flex-row flex-wrap self-center"
+      style={{ gap: CARD_GAP, width: CARDS_IN_A_ROW * (size + CARD_GAP) - CARD_GAP }}
+    >
+      {cards.map((card, index) => {
+        const shown = sideOf(card.id);
+        return (
+          <PlayedCard
+            card={card}
+            disabled={solved || shown !== 'back' || openIds.length >= 2}
+            key={card.id}
+            onPress={() => act({ type: 'flip', id: card.id })}
+            place={index + 1}
+            shown={shown}
+            size={size}
+          />
+        );
+      })}
+    </View>
+  );
+}
+
+/** What stands above and under a board. A child who remembers where the cards are has to see them all. */
+const AROUND_BOARD = 312;
+const SMALLEST_CARD = 72;
+
+function useCardSize(rows: number): number {
+  const { width, height, fontScale } = useWindowDimensions();
+  const { top, bottom } = useSafeAreaInsets();
+  const widest = (Math.min(width, GAME_COLUMN.width) - 44) / CARDS_IN_A_ROW;
+  const largest = height < 660 || fontScale > 1.2 ? 104 : 132;
+  const highest = (height - top - bottom - AROUND_BOARD) / rows - CARD_GAP;
+  return Math.floor(Math.min(widest, largest, Math.max(highest, SMALLEST_CARD)));
+}
+
+type Speech = { tone: 'tip' | 'hint' | 'success'; text: string };
+
+function speechFor({ cards, attempts, feedback }: MemoryGameState, solved: boolean, hint: string): Speech {
+  if (solved)
+    return { tone: 'success', text: `¡Todas las parejas! ${cards.length / 2} parejas en ${turns(attempts)}.` };
+  if (feedback === 'match') return { tone: 'success', text: '¡Una pareja! Valen lo mismo.' };
+  if (feedback === 'mismatch') return { tone: 'hint', text: hint };
+  return { tone: 'tip', text: 'Toca dos tarjetas. Puedes pensar todo el tiempo que quieras.' };
+}
+
+/** The mascot needs more room than a phone has beside a large board. */
+function useWordsOnly(cardCount: number): boolean {
+  const { height } = useWindowDimensions();
+  return height < (cardCount > 3 * CARDS_IN_A_ROW ? 960 : 700);
+}

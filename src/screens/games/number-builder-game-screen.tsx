@@ -1,0 +1,240 @@
+/** "Arma el número": the learner puts digits into places, for the largest number, the smallest, or the nearest to another. */
+import RotateCcw from 'lucide-react-native/icons/rotate-ccw';
+import { Pressable, Text, useWindowDimensions, View } from 'react-native';
+import { useHapticOnIncrease } from '@/app/state/sounds';
+import { useLiveData } from '@/app/state/state-provider';
+import { Icon } from '@/app/ui/icon';
+import { savedGameFitsGrade } from '@/games/game-basics';
+import {
+  formatBuiltNumber,
+  numberBuilderAllowsLeadingZero,
+  numberBuilderPlaces,
+  numberFromSlots,
+} from '@/games/number-builder-challenges';
+import {
+  emptySlots,
+  type NumberBuilderAction,
+  newNumberBuilderGame,
+  numberBuilderHint,
+  numberBuilderTransition,
+} from '@/games/number-builder-game';
+import type { NumberBuilderChallenge, NumberBuilderGameState } from '@/learning/learner/game-records';
+import { useChallengeGame } from './challenge-game';
+import { CHALLENGE_WON, GameFrame } from './game-frame';
+import { GamePimu, GameRounds } from './game-kit';
+import { GameButton } from './game-page';
+import { NumberBuilderExample } from './number-builder-example';
+import { DigitSlot, DigitTile, numberRules, RuleCard } from './number-builder-pieces';
+import { type SetGame, useSavedGame } from './saved-game';
+
+export function NumberBuilderGameScreen() {
+  const grade = useLiveData(({ state }) => state.activeGrade);
+  const [game, setGame] = useSavedGame(
+    'numberBuilder',
+    () => newNumberBuilderGame(Math.random, grade),
+    (saved) => savedGameFitsGrade(saved, grade),
+  );
+  return <NumberBuilderContent challengeMode={false} game={game} setGame={setGame} />;
+}
+
+export function PimuNumberBuilderScreen() {
+  const [game, setGame] = useChallengeGame('numberBuilder');
+  return game ? <NumberBuilderContent challengeMode game={game} setGame={setGame} /> : null;
+}
+
+const steps = [
+  { id: 'choose', label: 'Toca una cifra.' },
+  { id: 'place', label: 'Toca la casilla donde va.' },
+  { id: 'check', label: 'Cuando tengas tu número, toca «Comprobar».' },
+];
+
+type NumberBuilderProps = {
+  game: NumberBuilderGameState;
+  setGame: SetGame<NumberBuilderGameState>;
+  challengeMode: boolean;
+};
+
+function NumberBuilderContent({ game, setGame, challengeMode }: NumberBuilderProps) {
+  const { challenges, round, slots, phase, grade } = game;
+  const { height } = useWindowDimensions();
+  const solved = phase === 'correct';
+  useHapticOnIncrease(solved ? 1 : 0, 'success');
+  const [first] = challenges;
+  const challenge = challenges[round];
+  if (!first || !challenge) return null;
+
+  const act = (action: NumberBuilderAction) => setGame((latest) => numberBuilderTransition(latest, action));
+  const isLast = round === challenges.length - 1;
+  const finished = phase === 'done' || (challengeMode && isLast && solved);
+  const end = challengeMode
+    ? { title: CHALLENGE_WON, detail: '2/2 · ¡Armaste los dos números!' }
+    : {
+        title: '¡Armaste los 10 números!',
+        detail: 'Ordenaste las cifras y usaste el valor de cada posición. ¡Muy bien!',
+      };
+  const isNewRule = round > 0 && challenges[round - 1]?.mode !== challenge.mode;
+  const speech = speechFor(game, challenge);
+  return (
+    <GameFrame
+      challenge={challengeMode}
+      end={finished ? end : undefined}
+      footer={
+        solved ? (
+          <GameButton label={isLast ? 'Terminar' : 'Siguiente reto'} onPress={() => act({ type: 'next' })} />
+        ) : (
+          <GameButton disabled={slots.includes(null)} label="Comprobar" onPress={() => act({ type: 'check' })} />
+        )
+      }
+      game="numberBuilder"
+      instructions={{
+        illustration: <NumberBuilderExample places={Math.min(3, numberBuilderPlaces(first))} />,
+        idea: 'La cifra más grande va primero.',
+        steps,
+      }}
+      onReplay={() => setGame(newNumberBuilderGame(Math.random, grade))}
+    >
+      <GameRounds
+        badge={isNewRule ? '¡Nueva regla!' : undefined}
+        round={round}
+        short={challengeMode}
+        solved={solved}
+        total={challenges.length}
+      />
+      <RuleCard isNew={isNewRule} mode={challenge.mode}>
+        {ruleFor(challenge)}
+      </RuleCard>
+      <BuiltNumber act={act} challenge={challenge} game={game} />
+      <Digits act={act} challenge={challenge} game={game} onClear={() => setGame(withoutDigits)} />
+      <GamePimu tone={speech.tone} wordsOnly={height < 640}>
+        {speech.text}
+      </GamePimu>
+    </GameFrame>
+  );
+}
+
+/** All digits back in their row. */
+function withoutDigits(game: NumberBuilderGameState): NumberBuilderGameState {
+  const { selectedDigitId, feedback, ...rest } = game;
+  if (game.phase !== 'play') return game;
+  return { ...rest, slots: emptySlots(game.challenges[game.round]) };
+}
+
+function ruleFor({ mode, target = 0, decimals }: NumberBuilderChallenge): string {
+  if (mode !== 'closest') return numberRules[mode];
+  return `Acércate lo más posible a ${formatBuiltNumber(target, decimals)}`;
+}
+
+type PartProps = {
+  game: NumberBuilderGameState;
+  challenge: NumberBuilderChallenge;
+  act: (action: NumberBuilderAction) => void;
+};
+
+function BuiltNumber({ game: { slots, phase, selectedDigitId }, challenge, act }: PartProps) {
+  const { digits, decimals = 0 } = challenge;
+  const digitIn = (id: string | null | undefined) => digits.find((digit) => digit.id === id)?.value;
+  const zeroFirst = numberBuilderAllowsLeadingZero(challenge);
+  const selected = digitIn(selectedDigitId);
+  return (
+    <View className="gap-2 rounded-[20px] border border-night-line bg-night-raised px-3.5 py-2.5">
+      <Text className="text-base font-bold text-night-text">Tu número</Text>
+      <View className="flex-row justify-center gap-1.5">
+        {slots.flatMap((id, index) => {
+          const noZero = index === 0 && !zeroFirst;
+          const slot = (
+            <DigitSlot
+              disabled={phase !== 'play'}
+              inviting={selected !== undefined && !(noZero && selected === 0)}
+              // biome-ignore lint/suspicious/noArrayIndexKey: a place in the number is all that a slot is
+              key={index}
+              noZero={noZero}
+              onPress={() => act({ type: selectedDigitId ? 'place' : 'clear', index })}
+              place={index + 1}
+              solved={phase !== 'play'}
+              value={digitIn(id)}
+            />
+          );
+          return decimals > 0 && index === slots.length - decimals ? [<Comma key="comma" />, slot] : [slot];
+        })}
+      </View>
+      <Text className="text-center text-base leading-[20px] text-night-text">{placesNote(challenge, zeroFirst)}</Text>
+    </View>
+  );
+}
+
+function Comma() {
+  return (
+    <Text accessibilityLabel="coma" className="self-end text-[34px] leading-[40px] font-extrabold text-white">
+      ,
+    </Text>
+  );
+}
+
+function placesNote(challenge: NumberBuilderChallenge, zeroFirst: boolean): string {
+  const places = numberBuilderPlaces(challenge);
+  const spare = challenge.digits.length - places;
+  const note =
+    spare === 0
+      ? 'Usa cada cifra una vez.'
+      : `Elige ${places} cifras: ${spare === 1 ? 'sobra una' : `sobran ${spare}`}.`;
+  return zeroFirst ? note : `${note} No empieces por 0.`;
+}
+
+function Digits({
+  game: { slots, phase, selectedDigitId },
+  challenge,
+  act,
+  onClear,
+}: PartProps & { onClear: () => void }) {
+  const playing = phase === 'play';
+  return (
+    <View className="gap-1.5">
+      <View className="min-h-[36px] flex-row items-center justify-between">
+        <Text className="text-base font-bold text-night-text">Cifras disponibles</Text>
+        {playing && (
+          <Pressable
+            accessibilityLabel="Borrar todas las cifras colocadas"
+            className="min-h-[36px] flex-row items-center gap-2 rounded-full px-3 active:bg-night-raised"
+            hitSlop={8}
+            onPress={onClear}
+            role="button"
+          >
+            <Icon color="night-text" icon={RotateCcw} size={18} strokeWidth={2.5} />
+            <Text className="text-base font-bold text-night-text">Borrar</Text>
+          </Pressable>
+        )}
+      </View>
+      <View className="flex-row justify-center gap-2">
+        {challenge.digits.map(({ id, value }) => (
+          <DigitTile
+            disabled={!playing}
+            key={id}
+            onPress={() => act({ type: 'select', id })}
+            state={slots.includes(id) ? 'placed' : id === selectedDigitId ? 'selected' : 'free'}
+            value={value}
+          />
+        ))}
+      </View>
+    </View>
+  );
+}
+
+type Speech = { tone: 'tip' | 'hint' | 'success'; text: string };
+
+function speechFor(game: NumberBuilderGameState, challenge: NumberBuilderChallenge): Speech {
+  const { slots, phase, feedback, selectedDigitId } = game;
+  if (phase !== 'play') return { tone: 'success', text: praise(challenge, slots) };
+  if (feedback === 'try-again') return { tone: 'hint', text: numberBuilderHint(challenge, slots) };
+  if (selectedDigitId) return { tone: 'tip', text: 'Ahora toca la casilla donde va esa cifra.' };
+  if (slots.includes(null)) return { tone: 'tip', text: 'Toca una cifra y luego la casilla donde va.' };
+  return { tone: 'tip', text: '¿Listo? Toca «Comprobar». Para cambiar una cifra, tócala en tu número.' };
+}
+
+function praise(challenge: NumberBuilderChallenge, slots: NumberBuilderGameState['slots']): string {
+  const { mode, target = 0, decimals } = challenge;
+  const built = formatBuiltNumber(numberFromSlots(challenge, slots) ?? 0, decimals);
+  if (mode === 'closest') {
+    return `¡Bien hecho! ${built} es lo más cerca que se puede llegar de ${formatBuiltNumber(target, decimals)}.`;
+  }
+  return `¡Bien hecho! ${built} es el ${mode === 'largest' ? 'mayor' : 'menor'} que se puede formar.`;
+}

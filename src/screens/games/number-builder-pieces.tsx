@@ -1,0 +1,120 @@
+/** What the number builder game is made of: the rule, the digits, and the places of the number. */
+import ArrowDown from 'lucide-react-native/icons/arrow-down';
+import ArrowUp from 'lucide-react-native/icons/arrow-up';
+import Target from 'lucide-react-native/icons/target';
+import { Pressable, Text, useWindowDimensions, View } from 'react-native';
+import type { NumberBuilderChallenge } from '@/learning/learner/game-records';
+
+const rules = {
+  largest: { icon: ArrowUp, colour: '#3A7DDB' },
+  smallest: { icon: ArrowDown, colour: '#B97A00' },
+  closest: { icon: Target, colour: '#7B5BD0' },
+} as const satisfies Record<NumberBuilderChallenge['mode'], object>;
+
+export const numberRules = {
+  largest: 'Forma el número mayor posible',
+  smallest: 'Forma el número menor posible',
+} as const;
+
+type RuleCardProps = { mode: NumberBuilderChallenge['mode']; children: string; isNew?: boolean };
+
+export function RuleCard({ mode, children, isNew = false }: RuleCardProps) {
+  const { icon: Drawing, colour } = rules[mode];
+  return (
+    <View
+      aria-live={isNew ? 'polite' : 'off'}
+      className="flex-row items-center gap-3 rounded-[18px] border border-night-line bg-night-raised px-3 py-2.5"
+    >
+      <View className="size-[42px] items-center justify-center rounded-[13px]" style={{ backgroundColor: colour }}>
+        <Drawing aria-hidden color="#FFFFFF" size={26} strokeWidth={3} />
+      </View>
+      <Text
+        className="flex-1 text-xl leading-[25px] font-extrabold text-balance text-white"
+        role="heading"
+        textBreakStrategy="balanced"
+      >
+        {children}
+      </Text>
+    </View>
+  );
+}
+
+/** Tiles and slots stand in one row each, however many they are: the number is seen as a number, and all of it at once. */
+function useDigitSize() {
+  const roomy = useWindowDimensions().height >= 700;
+  return roomy ? { height: 68, widest: 68, text: 'text-[34px]' } : { height: 48, widest: 52, text: 'text-2xl' };
+}
+
+type DigitTileProps = {
+  value: number;
+  state: 'free' | 'selected' | 'placed';
+  disabled: boolean;
+  onPress: () => void;
+};
+
+const tileLooks = {
+  free: { box: 'border-interactive bg-white', text: 'text-ink' },
+  selected: { box: 'border-[#3F8FE5] bg-[#BFE0FF]', text: 'text-ink' },
+  placed: { box: 'border-transparent bg-night-raised', text: 'text-night-line' },
+} as const;
+
+const stateWords = { free: '', selected: ', seleccionada', placed: ', colocada' } as const;
+
+export function DigitTile({ value, state, disabled, onPress }: DigitTileProps) {
+  const { height, widest, text } = useDigitSize();
+  const look = tileLooks[state];
+  return (
+    <Pressable
+      accessibilityLabel={`Cifra ${value}${stateWords[state]}`}
+      aria-selected={state === 'selected'}
+      className={`flex-1 items-center justify-center rounded-[16px] border-2 border-b-[5px] active:opacity-80 ${look.box}`}
+      disabled={disabled || state === 'placed'}
+      onPress={onPress}
+      role="button"
+      style={{ height, maxWidth: widest }}
+    >
+      <Text className={`font-extrabold ${text} ${look.text}`} maxFontSizeMultiplier={1.2}>
+        {value}
+      </Text>
+    </Pressable>
+  );
+}
+
+type SlotProps = {
+  /** In the number, from 1. */
+  place: number;
+  value: number | undefined;
+  /** The digit that the learner holds may go here. */
+  inviting: boolean;
+  noZero: boolean;
+  solved: boolean;
+  disabled: boolean;
+  onPress: () => void;
+};
+
+export function DigitSlot({ place, value, inviting, noZero, solved, disabled, onPress }: SlotProps) {
+  const { height, widest, text } = useDigitSize();
+  const spoken =
+    value === undefined
+      ? `Posición ${place}, vacía${noZero ? '. No puede empezar por cero.' : ''}`
+      : `Posición ${place}: ${value}. Toca para quitarla.`;
+  const edge = solved ? 'border-success-line' : inviting ? 'border-[#73B8FF]' : 'border-night-line';
+  const ground = solved ? 'bg-[#D5F5E1]' : value === undefined ? 'bg-night' : 'bg-white';
+  return (
+    <Pressable
+      accessibilityLabel={spoken}
+      className={`flex-1 items-center justify-center rounded-[16px] border-[3px] active:opacity-80 ${edge} ${ground}`}
+      disabled={disabled}
+      onPress={onPress}
+      role="button"
+      style={{ height, maxWidth: widest }}
+    >
+      <Text
+        className={`font-extrabold ${text} ${value === undefined ? 'text-night-text' : 'text-ink'}`}
+        maxFontSizeMultiplier={1.2}
+      >
+        {value ?? '·'}
+      </Text>
+    </Pressable>
+  );
+}
