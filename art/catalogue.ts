@@ -1,5 +1,6 @@
 /** Every picture that the app ships, with its size in pixels and its drawing. */
 import { avatars } from './avatars';
+import { games } from './games';
 import { box, ellipse, fill, white, within } from './kit';
 import { landmarks } from './landmarks';
 import { lessonScenes } from './lessons';
@@ -77,6 +78,7 @@ export const catalogue: readonly Picture[] = [
   ...square('learning/objects', 360, objects),
   ...square('learning-path/landmarks', 240, landmarks),
   ...square('chapters', 240, chapters),
+  ...square('games', 336, games),
   ...square('welcome', 240, { path: badges.path, crown: badges.crown, offline: badges.offline }),
   ...square('navigation', 160, { 'tab-games': badges.tabGames }),
   ...square('profile', 240, { days: badges.days }),
