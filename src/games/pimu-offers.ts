@@ -145,3 +145,18 @@ export function recordPimuChallengeAnnounced(
   if (state.pimuOffer.lastShownInstanceId === instanceId) return state;
   return { ...state, pimuOffer: { ...state.pimuOffer, lastShownInstanceId: instanceId } };
 }
+
+/** The learner has taken up a challenge. One that does not wait any more stays as it is. */
+export function withPimuChallengeAccepted(state: StudentState, challengeId: string): StudentState {
+  const challenge = state.pimuChallenges[challengeId];
+  return challenge?.status === 'pending' ? withStatus(state, challenge, 'in-progress') : state;
+}
+
+export function withPimuChallengeAbandoned(state: StudentState, challengeId: string): StudentState {
+  const challenge = state.pimuChallenges[challengeId];
+  return challenge && isOpen(challenge) ? withStatus(state, challenge, 'abandoned') : state;
+}
+
+function withStatus(state: StudentState, challenge: PimuChallenge, status: PimuChallenge['status']): StudentState {
+  return { ...state, pimuChallenges: { ...state.pimuChallenges, [challenge.id]: { ...challenge, status } } };
+}

@@ -2,15 +2,12 @@
 import { useRouter } from 'expo-router';
 import { CalmPage } from '../ui/calm-page';
 
-export const ComingSoonTab = () => <ComingSoonScreen tabs />;
-
-export function ComingSoonScreen({ tabs = false }: { tabs?: boolean }) {
+export function ComingSoonScreen() {
   const router = useRouter();
   return (
     <CalmPage
       action="Ir a mi camino"
       onPress={() => router.replace('/my-path')}
-      tabs={tabs}
       text="Mientras tanto, Pimu te espera en tu camino."
       title="Estamos preparando esta parte"
     />

@@ -9,17 +9,14 @@ type CalmPageProps = {
   text: string;
   action: string;
   onPress: () => void;
-  /** Inside the tab layout. */
-  tabs?: boolean;
 };
 
-export function CalmPage({ title, text, action, onPress, tabs = false }: CalmPageProps) {
+export function CalmPage({ title, text, action, onPress }: CalmPageProps) {
   return (
     <Screen
       footer={<OnboardingFooterButton label={action} onPress={onPress} showArrow={false} wide />}
       footerDivider={false}
       spacing={0}
-      tabs={tabs}
     >
       <View className="grow items-center justify-center gap-3">
         <Mascot name="thinking" />

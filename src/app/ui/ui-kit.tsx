@@ -162,9 +162,19 @@ type ButtonProps = {
   /** Stands after the label. */
   icon?: ReactNode;
   size?: 'default' | 'compact' | undefined;
+  /** Where the label alone does not say enough. */
+  accessibilityLabel?: string | undefined;
 };
 
-export function Button({ label, onPress, secondary = false, disabled = false, icon, size = 'default' }: ButtonProps) {
+export function Button({
+  label,
+  onPress,
+  secondary = false,
+  disabled = false,
+  icon,
+  size = 'default',
+  accessibilityLabel,
+}: ButtonProps) {
   const look = disabled
     ? { box: 'border border-line bg-subtle', label: 'text-secondary' }
     : secondary
@@ -173,6 +183,7 @@ export function Button({ label, onPress, secondary = false, disabled = false, ic
   const compact = size === 'compact';
   return (
     <Pressable
+      accessibilityLabel={accessibilityLabel}
       className={`min-h-[52px] flex-row items-center justify-center gap-2 rounded-[16px] py-2 ${look.box} ${compact ? 'min-w-0 flex-1 px-2' : 'px-5'}`}
       disabled={disabled}
       onPress={onPress}
@@ -312,7 +323,6 @@ export function Back({ title, onPress }: { title?: string | undefined; onPress?:
 export function GradeHeader() {
   const router = useRouter();
   const activeGrade = useLiveData(({ state }) => state.activeGrade);
-  const crowns = useLiveData(({ state }) => state.crowns);
   return (
     <View className="flex-row items-center justify-between">
       <Pressable
@@ -326,17 +336,26 @@ export function GradeHeader() {
         <Text className="text-base font-bold text-ink">{activeGrade}.º grado</Text>
         <Icon color="brand" icon={ChevronDown} size={18} />
       </Pressable>
-      <Pressable
-        accessibilityLabel={`${crowns} coronas. Ver tu progreso`}
-        className="min-h-[42px] flex-row items-center gap-2 rounded-full bg-achievement-soft px-3.5 active:opacity-75"
-        hitSlop={6}
-        onPress={() => router.navigate('/me')}
-        role="button"
-      >
-        <Icon color="achievement-text" icon={Crown} size={21} />
-        <Text className="text-base font-bold text-achievement-text">{crowns}</Text>
-        <Icon color="achievement-text" icon={ChevronRight} size={16} strokeWidth={2.5} />
-      </Pressable>
+      <CrownPill />
     </View>
+  );
+}
+
+/** The live learner's crowns, and the way to everything else they have won. */
+export function CrownPill() {
+  const router = useRouter();
+  const crowns = useLiveData(({ state }) => state.crowns);
+  return (
+    <Pressable
+      accessibilityLabel={`${crowns} coronas. Ver tu progreso`}
+      className="min-h-[42px] flex-row items-center gap-2 rounded-full bg-achievement-soft px-3.5 active:opacity-75"
+      hitSlop={6}
+      onPress={() => router.navigate('/me')}
+      role="button"
+    >
+      <Icon color="achievement-text" icon={Crown} size={21} />
+      <Text className="text-base font-bold text-achievement-text">{crowns}</Text>
+      <Icon color="achievement-text" icon={ChevronRight} size={16} strokeWidth={2.5} />
+    </Pressable>
   );
 }

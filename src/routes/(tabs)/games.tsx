@@ -1,1 +1,1 @@
-export { ComingSoonTab as default } from '@/app/shell/coming-soon-screen';
+export { GamesScreen as default } from '@/screens/games/games-screen';
