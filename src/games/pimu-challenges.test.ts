@@ -1,5 +1,5 @@
 import { describe, expect, test } from 'vitest';
-import type { PimuChallenge } from '@/learning/learner/game-records';
+import type { BalanceGameState, PimuChallenge } from '@/learning/learner/game-records';
 import { createInitialStudentState, type StudentState } from '@/learning/learner/student-state';
 import { createMemoryRound } from './memory-board';
 import {
@@ -12,6 +12,7 @@ import {
   updateMemoryPimuChallenge,
   updateShortPimuChallenge,
   withChallengeMoved,
+  withPlayableBalanceChallenge,
 } from './pimu-challenges';
 
 const memory = newMemoryPimuChallenge(2);
@@ -111,4 +112,17 @@ test('the move that completes a challenge pays for it, and no game of the learne
 
   expect(withChallengeMoved(learner, 'numberBuilder', (game) => game, 7)).toBe(learner);
   expect(withChallengeMoved(learner, 'memory', (game) => ({ ...game }), 7)).toBe(learner);
+});
+
+test('a balance challenge of older rules is replaced by a new one, unless it is over', () => {
+  const challenges = balance.balance!.challenges.map(({ mode, ...challenge }) => challenge);
+  const learnerWith = (game: Partial<BalanceGameState>): StudentState => {
+    const challenge = { ...balance, balance: { ...balance.balance!, ...game } };
+    return { ...createInitialStudentState('lia'), pimuChallenges: { [balance.id]: challenge } };
+  };
+  const renewed = withPlayableBalanceChallenge(learnerWith({ challenges })).pimuChallenges[balance.id]!;
+  expect(renewed).toMatchObject({ difficulty: 4, balance: { challenges: [{}, { mode: 'guess' }] } });
+  for (const learner of [learnerWith({}), learnerWith({ challenges, phase: 'done' })]) {
+    expect(withPlayableBalanceChallenge(learner)).toBe(learner);
+  }
 });

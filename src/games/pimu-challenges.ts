@@ -12,6 +12,7 @@ import type {
 import type { StudentState } from '@/learning/learner/student-state';
 import { createUuid } from '@/learning/uuid';
 import { createBalanceChallenge } from './balance-challenges';
+import { hasLegacyHiddenWeights } from './balance-game';
 import { GAME_TABLES, gameGrade } from './game-basics';
 import { createMemoryRound } from './memory-board';
 import { isMemoryRoundComplete, memoryRoundIndex, newMemoryState } from './memory-game';
@@ -148,6 +149,20 @@ export function withChallengeMoved<Id extends GameId>(
   const moved = updates[gameId](challenge, move(game));
   if (moved === challenge) return state;
   return rewardCompletedChallenge({ ...state, pimuChallenges: { ...state.pimuChallenges, [id]: moved } }, id, now);
+}
+
+/** A balance challenge of older rules cannot go on: the learner gets a new one in its place. */
+export function withPlayableBalanceChallenge(state: StudentState): StudentState {
+  const { id } = descriptions.balance;
+  const challenge = state.pimuChallenges[id];
+  if (!challenge?.balance || !isOutdatedBalance(challenge.balance)) return state;
+  const renewed = newBalancePimuChallenge(challenge.difficulty);
+  return { ...state, pimuChallenges: { ...state.pimuChallenges, [id]: renewed } };
+}
+
+/** What is done stays, whatever its rules were. */
+export function isOutdatedBalance(game: BalanceGameState | undefined): boolean {
+  return hasLegacyHiddenWeights(game) && game?.phase !== 'done';
 }
 
 /** Pays the crowns of a completed challenge, unless they have been paid. */

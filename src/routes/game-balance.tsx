@@ -1,1 +1,1 @@
-export { ComingSoonScreen as default } from '@/app/shell/coming-soon-screen';
+export { BalanceGameScreen as default } from '@/screens/games/balance-game-screen';

@@ -1,1 +1,1 @@
-export { ComingSoonScreen as default } from '@/app/shell/coming-soon-screen';
+export { PimuWholeScreen as default } from '@/screens/games/whole-game-screen';

@@ -10,10 +10,15 @@ type GameFrameProps = {
   game: GameId;
   /** The game is the mascot's challenge, and not one of the learner's own. */
   challenge: boolean;
-  instructions: Pick<ComponentProps<typeof GameInstructionsScreen>, 'illustration' | 'idea' | 'steps'>;
+  instructions: Pick<ComponentProps<typeof GameInstructionsScreen>, 'illustration' | 'idea' | 'steps'> & {
+    /** The learner goes on to the game, the first time or after a look at the help. */
+    onStart?: () => void;
+  };
   /** What is said once the game is finished. The celebration then stands in place of the round. */
   end: Pick<ComponentProps<typeof GameCelebration>, 'title' | 'detail'> | undefined;
   onReplay: () => void;
+  /** Between the parts of the game, in points. */
+  gap?: number;
   children: ReactNode;
   footer: ReactNode;
 };
@@ -21,9 +26,10 @@ type GameFrameProps = {
 export function GameFrame({
   game,
   challenge,
-  instructions: ownInstructions,
+  instructions: { onStart, ...ownInstructions },
   end,
   onReplay,
+  gap = 12,
   children,
   footer,
 }: GameFrameProps) {
@@ -34,7 +40,10 @@ export function GameFrame({
       <GameInstructionsScreen
         {...ownInstructions}
         mode={instructions.mode}
-        onStart={instructions.continueGame}
+        onStart={() => {
+          onStart?.();
+          instructions.continueGame();
+        }}
         title={title}
       />
     );
@@ -50,7 +59,7 @@ export function GameFrame({
     );
   }
   return (
-    <GamePage footer={footer} header={header}>
+    <GamePage footer={footer} gap={gap} header={header}>
       {children}
     </GamePage>
   );

@@ -1,17 +1,20 @@
 /** What all games share: their header, the rounds, the mascot's words, fractions, and the celebration at the end. */
 import crownPicture from '@assets/welcome/crown.webp';
 import { useRouter } from 'expo-router';
+import RotateCcw from 'lucide-react-native/icons/rotate-ccw';
 import X from 'lucide-react-native/icons/x';
 import { Image, Pressable, Text, View } from 'react-native';
 import { Rect, Svg } from 'react-native-svg';
 import { AnimatedPimu } from '@/app/pimu/animated-pimu';
 import { BigTitle } from '@/app/ui/big-title';
+import { Icon } from '@/app/ui/icon';
 import { Mascot } from '@/app/ui/ui-kit';
 import { drawTimes } from '@/exercise-ui/text/draw-each';
 import { INK } from '@/exercise-ui/text/drawing-colors';
 import { SpokenPicture } from '@/exercise-ui/text/spoken-picture';
 import { PIMU_CHALLENGE_CROWNS } from '@/games/pimu-challenges';
 import type { GameFraction as Fraction, GameId } from '@/learning/learner/game-records';
+import { keepSumsTogether } from '@/lessons/page/lesson-text';
 import { gameRoutes } from './game-art';
 import { GameButton, RoundButton } from './game-page';
 
@@ -30,6 +33,25 @@ export function GameHeader({ title, onHelp }: { title: string; onHelp?: () => vo
       </Text>
       {onHelp && <RoundButton accessibilityLabel="Ver instrucciones del juego" onPress={onHelp} sign="?" />}
     </View>
+  );
+}
+
+type ClearButtonProps = { accessibilityLabel: string; disabled?: boolean; onPress: () => void };
+
+/** Takes back all that has been placed in a round. */
+export function ClearButton({ accessibilityLabel, disabled = false, onPress }: ClearButtonProps) {
+  return (
+    <Pressable
+      accessibilityLabel={accessibilityLabel}
+      className={`min-h-[36px] flex-row items-center gap-2 rounded-full px-3 active:bg-night-raised ${disabled ? 'opacity-50' : ''}`}
+      disabled={disabled}
+      hitSlop={8}
+      onPress={onPress}
+      role="button"
+    >
+      <Icon color="night-text" icon={RotateCcw} size={18} strokeWidth={2.5} />
+      <Text className="text-base font-bold text-night-text">Borrar</Text>
+    </Pressable>
   );
 }
 
@@ -84,6 +106,9 @@ export function GameRounds({ round, total, solved = false, short = false, badge 
 /** Clear enough to be told apart on the dark page. */
 const bubbles = { tip: '#DCE8F3', hint: '#FFE5A8', success: '#C5F0D5' } as const;
 
+/** What the mascot says, and how it means it. */
+export type Speech = Readonly<{ tone: keyof typeof bubbles; text: string }>;
+
 type GamePimuProps = {
   children: string;
   tone?: keyof typeof bubbles;
@@ -101,7 +126,7 @@ export function GamePimu({ children, tone = 'tip', wordsOnly = false }: GamePimu
         style={{ backgroundColor: bubbles[tone] }}
       >
         <Text className={`text-base leading-[21px] font-semibold text-ink ${wordsOnly ? 'text-center' : ''}`}>
-          {children}
+          {keepSumsTogether(children)}
         </Text>
       </View>
     </View>

@@ -22,7 +22,7 @@ import { MEMORY_CHALLENGE_FIRST_ROUND, PIMU_CHALLENGE_ROUNDS } from '@/games/pim
 import type { MemoryGameState } from '@/learning/learner/game-records';
 import { useChallengeGame } from './challenge-game';
 import { CHALLENGE_WON, GameFrame } from './game-frame';
-import { GamePimu, GameRounds } from './game-kit';
+import { GamePimu, GameRounds, type Speech } from './game-kit';
 import { GAME_COLUMN, GameButton } from './game-page';
 import { type CardSide, PlayedCard } from './memory-card';
 import { MemoryInstructionsIllustration } from './memory-example';
@@ -213,8 +213,6 @@ function useCardSize(rows: number): number {
   const highest = (height - top - bottom - AROUND_BOARD) / rows - CARD_GAP;
   return Math.floor(Math.min(widest, largest, Math.max(highest, SMALLEST_CARD)));
 }
-
-type Speech = { tone: 'tip' | 'hint' | 'success'; text: string };
 
 function speechFor({ cards, attempts, feedback }: MemoryGameState, solved: boolean, hint: string): Speech {
   if (solved)

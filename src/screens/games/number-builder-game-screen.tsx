@@ -1,9 +1,7 @@
 /** "Arma el número": the learner puts digits into places, for the largest number, the smallest, or the nearest to another. */
-import RotateCcw from 'lucide-react-native/icons/rotate-ccw';
-import { Pressable, Text, useWindowDimensions, View } from 'react-native';
+import { Text, useWindowDimensions, View } from 'react-native';
 import { useHapticOnIncrease } from '@/app/state/sounds';
 import { useLiveData } from '@/app/state/state-provider';
-import { Icon } from '@/app/ui/icon';
 import { savedGameFitsGrade } from '@/games/game-basics';
 import {
   formatBuiltNumber,
@@ -21,7 +19,7 @@ import {
 import type { NumberBuilderChallenge, NumberBuilderGameState } from '@/learning/learner/game-records';
 import { useChallengeGame } from './challenge-game';
 import { CHALLENGE_WON, GameFrame } from './game-frame';
-import { GamePimu, GameRounds } from './game-kit';
+import { ClearButton, GamePimu, GameRounds, type Speech } from './game-kit';
 import { GameButton } from './game-page';
 import { NumberBuilderExample } from './number-builder-example';
 import { DigitSlot, DigitTile, numberRules, RuleCard } from './number-builder-pieces';
@@ -191,18 +189,7 @@ function Digits({
     <View className="gap-1.5">
       <View className="min-h-[36px] flex-row items-center justify-between">
         <Text className="text-base font-bold text-night-text">Cifras disponibles</Text>
-        {playing && (
-          <Pressable
-            accessibilityLabel="Borrar todas las cifras colocadas"
-            className="min-h-[36px] flex-row items-center gap-2 rounded-full px-3 active:bg-night-raised"
-            hitSlop={8}
-            onPress={onClear}
-            role="button"
-          >
-            <Icon color="night-text" icon={RotateCcw} size={18} strokeWidth={2.5} />
-            <Text className="text-base font-bold text-night-text">Borrar</Text>
-          </Pressable>
-        )}
+        {playing && <ClearButton accessibilityLabel="Borrar todas las cifras colocadas" onPress={onClear} />}
       </View>
       <View className="flex-row justify-center gap-2">
         {challenge.digits.map(({ id, value }) => (
@@ -218,8 +205,6 @@ function Digits({
     </View>
   );
 }
-
-type Speech = { tone: 'tip' | 'hint' | 'success'; text: string };
 
 function speechFor(game: NumberBuilderGameState, challenge: NumberBuilderChallenge): Speech {
   const { slots, phase, feedback, selectedDigitId } = game;

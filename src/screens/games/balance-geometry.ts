@@ -1,0 +1,41 @@
+/** How large the balance is drawn, and how far its beam leans. */
+
+export const BOARD = { width: 360, height: 290 } as const;
+
+/** What a window has for the game. */
+export type Room = Readonly<{ width: number; height: number; fontScale: number }>;
+
+/** Enough for the mascot beside its words. */
+export function isRoomy({ height, fontScale }: Room): boolean {
+  return height >= 760 && fontScale <= 1.2;
+}
+
+const MARGINS = 28;
+
+/**
+ * Small enough that the weights and the mascot's words are seen, too. `rows` of weights wait under the balance. Once it is
+ * solved, a button and what was found need room.
+ */
+export function boardLayout(room: Room, rows: number, solved: boolean) {
+  const { width, height } = room;
+  const spacer =
+    rows > 1 ? Math.min(18, Math.max(0, (height - 640) * 0.1)) : Math.min(44, Math.max(0, (height - 620) * 0.2));
+  const taken = (solved ? 168 : 88) + (isRoomy(room) ? 44 : 16) + 199 + (width < 360 ? 28 : 0) + 78 * rows + spacer;
+  const fitting = ((height - taken) * BOARD.width) / BOARD.height;
+  return { boardWidth: Math.min(Math.max(190, fitting), width - MARGINS, 500), spacer };
+}
+
+export function boardHeight(width: number): number {
+  return (width * BOARD.height) / BOARD.width;
+}
+
+const STEEPEST = 10;
+/** So that one sees that a guess was wrong, however near it was. */
+const CLEAR = 4;
+
+/** In degrees: a negative angle lowers the left side. `more` is how much more the left pan weighs. */
+export function tiltAngle(more: number, guessing: boolean): number {
+  if (more === 0) return 0;
+  const size = Math.min(STEEPEST, Math.abs(more) / 2);
+  return -Math.sign(more) * (guessing ? Math.max(CLEAR, size) : size);
+}

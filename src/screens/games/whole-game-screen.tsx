@@ -1,0 +1,175 @@
+/** "Completa el entero": the learner chooses pieces until they fill the bar exactly. */
+import { Text, useWindowDimensions, View } from 'react-native';
+import { useHapticOnIncrease } from '@/app/state/sounds';
+import { useLiveData } from '@/app/state/state-provider';
+import { drawEach } from '@/exercise-ui/text/draw-each';
+import { savedGameFitsGrade, simplifiedFraction } from '@/games/game-basics';
+import { newWholeGame, selectedWholeUnits, type WholeAction, wholeTransition } from '@/games/whole-game';
+import { wholeGameGrade } from '@/games/whole-puzzles';
+import type { GameFraction as Fraction, WholeGameState, WholePuzzle } from '@/learning/learner/game-records';
+import { useChallengeGame } from './challenge-game';
+import { CHALLENGE_WON, GameFrame } from './game-frame';
+import { GameFraction, GamePimu, GameRounds } from './game-kit';
+import { GAME_COLUMN, GameButton } from './game-page';
+import { type SetGame, useSavedGame } from './saved-game';
+import { WholeInstructionsIllustration } from './whole-example';
+import { PieceBar, PieceTile, pieceColors } from './whole-pieces';
+import { groupPieces, wholeSpeech } from './whole-words';
+
+/** The game begins with the fractions of grade 4, whatever the grade of the learner who opens it. */
+export function WholeGameScreen() {
+  const grade = useLiveData(({ state }) => wholeGameGrade(state.activeGrade));
+  const [game, setGame] = useSavedGame(
+    'whole',
+    () => newWholeGame(Math.random, grade),
+    (saved) => savedGameFitsGrade(saved, grade),
+  );
+  return <WholeGameContent challengeMode={false} game={game} setGame={setGame} />;
+}
+
+export function PimuWholeScreen() {
+  const [game, setGame] = useChallengeGame('whole');
+  return game ? <WholeGameContent challengeMode game={game} setGame={setGame} /> : null;
+}
+
+const instructions = {
+  illustration: <WholeInstructionsIllustration />,
+  idea: 'Un cuarto, un cuarto y un medio hacen 1 entero. El tercio no cabe.',
+  steps: [
+    { id: 'choose', label: 'Toca una pieza para ponerla en la barra.' },
+    { id: 'remove', label: 'Tócala otra vez para quitarla.' },
+    { id: 'fill', label: 'Llena la barra justo, sin pasarte.' },
+  ],
+};
+
+type WholeGameProps = { game: WholeGameState; setGame: SetGame<WholeGameState>; challengeMode: boolean };
+
+function WholeGameContent({ game, setGame, challengeMode }: WholeGameProps) {
+  const { puzzles, round, phase, selected, grade } = game;
+  const { height } = useWindowDimensions();
+  const solved = phase === 'correct';
+  useHapticOnIncrease(solved ? 1 : 0, 'success');
+  const puzzle = puzzles[round];
+  if (!puzzle) return null;
+
+  const act = (action: WholeAction) => setGame((latest) => wholeTransition(latest, action));
+  const isLast = round === puzzles.length - 1;
+  const finished = challengeMode ? isLast && solved : phase === 'done';
+  const end = challengeMode
+    ? { title: CHALLENGE_WON, detail: '2/2 · ¡Formaste dos enteros!' }
+    : { title: `¡${puzzles.length} enteros completos!`, detail: 'Encontraste piezas que encajan. ¡Bien hecho!' };
+  const speech = wholeSpeech(puzzle, selected, phase);
+  const words = (
+    <GamePimu tone={speech.tone} wordsOnly={height < 700}>
+      {speech.text}
+    </GamePimu>
+  );
+  return (
+    <GameFrame
+      challenge={challengeMode}
+      end={finished ? end : undefined}
+      footer={
+        solved && (
+          <View className="gap-3">
+            {words}
+            <GameButton label={isLast ? 'Terminar' : 'Siguiente reto'} onPress={() => act({ type: 'next' })} />
+          </View>
+        )
+      }
+      game="whole"
+      gap={10}
+      instructions={instructions}
+      onReplay={() => setGame(newWholeGame(Math.random, grade))}
+    >
+      <GameRounds round={round} short={challengeMode} solved={solved} total={puzzles.length} />
+      <View>
+        <Text className="text-[22px] leading-[27px] font-extrabold text-white" role="heading">
+          Forma 1 entero
+        </Text>
+        <Text className="text-base leading-[21px] text-night-text">{puzzle.title}</Text>
+      </View>
+      <Built puzzle={puzzle} selected={selected} />
+      <View className="grow" />
+      <Pieces locked={solved} onToggle={(id) => act({ type: 'toggle', id })} puzzle={puzzle} selected={selected} />
+      {!solved && words}
+    </GameFrame>
+  );
+}
+
+type ChosenPieces = { puzzle: WholePuzzle; selected: readonly string[] };
+
+function Built({ puzzle, selected }: ChosenPieces) {
+  const { denominator } = puzzle;
+  const pieces = coloredPieces(puzzle);
+  const chosen = selected.flatMap((id) => pieces.filter((piece) => piece.id === id));
+  return (
+    <View className="gap-2 rounded-[20px] border border-night-line bg-night-raised p-3">
+      <View className="min-h-[42px] flex-row items-center justify-between">
+        <Text className="text-base font-bold text-white">Has construido</Text>
+        <BuiltValue value={simplifiedFraction(selectedWholeUnits(puzzle, selected), denominator)} />
+      </View>
+      {drawEach(groupPieces(chosen, denominator), (bar, index) => (
+        <View className="gap-1">
+          {index > 0 && <Text className="text-sm font-bold text-[#FFE5A8]">Piezas que quedan fuera</Text>}
+          <PieceBar denominator={denominator} outside={index > 0} pieces={bar} />
+        </View>
+      ))}
+      <Text className="text-center text-sm text-night-text">La barra completa representa 1 entero</Text>
+    </View>
+  );
+}
+
+function BuiltValue({ value }: { value: Fraction }) {
+  if (value.denominator !== 1) return <GameFraction color="#FFFFFF" fraction={value} small />;
+  return (
+    <View className="min-w-[40px] items-center rounded-[10px] bg-white px-2.5 py-1">
+      <Text className="text-[22px] leading-[27px] font-extrabold text-ink" maxFontSizeMultiplier={1.3}>
+        {value.numerator}
+      </Text>
+    </View>
+  );
+}
+
+const TILES_IN_A_ROW = 3;
+const TILE_GAP = 8;
+
+function Pieces({
+  puzzle,
+  selected,
+  locked,
+  onToggle,
+}: ChosenPieces & { locked: boolean; onToggle: (id: string) => void }) {
+  const size = useTileSize();
+  return (
+    <View className="gap-2">
+      <Text className="text-base font-bold text-night-text">Tus piezas</Text>
+      {/* As wide as a full row: the last row begins under the first tile. */}
+      <View
+        className="flex-row flex-wrap self-center"
+        style={{ gap: TILE_GAP, width: TILES_IN_A_ROW * (size + TILE_GAP) - TILE_GAP }}
+      >
+        {coloredPieces(puzzle).map((piece, index) => (
+          <PieceTile
+            chosen={selected.includes(piece.id)}
+            key={piece.id}
+            locked={locked}
+            onToggle={onToggle}
+            piece={piece}
+            place={index + 1}
+            size={size}
+          />
+        ))}
+      </View>
+    </View>
+  );
+}
+
+function useTileSize(): number {
+  const { width, height, fontScale } = useWindowDimensions();
+  const largest = height < 660 || fontScale > 1.2 ? 100 : 132;
+  return Math.floor(Math.min((Math.min(width, GAME_COLUMN.width) - 52) / TILES_IN_A_ROW, largest));
+}
+
+function coloredPieces({ pieces }: WholePuzzle) {
+  return pieces.map((piece, index) => ({ ...piece, color: pieceColors[index % pieceColors.length]! }));
+}
