@@ -1,4 +1,4 @@
-import { ComingSoonScreen } from '@/app/shell/coming-soon-screen';
 import { developmentOnly } from '@/app/shell/development-only';
+import { NotebookSheetScreen } from '@/screens/dev/notebook/notebook-sheet-screen';
 
-export default developmentOnly(ComingSoonScreen);
+export default developmentOnly(NotebookSheetScreen);
