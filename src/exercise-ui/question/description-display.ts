@@ -21,7 +21,7 @@ export type DescriptionDisplay =
   | { type: 'large-number'; text: string; caption?: string; label?: string }
   | { type: 'written-number'; text: string }
   | { type: 'power-of-ten'; text: string }
-  | { type: 'roman-numeral'; text: string; showsChoice: boolean; compact: boolean }
+  | { type: 'roman-numeral'; text: string; showsChoice: boolean }
   | { type: 'comparison'; text: string }
   | { type: 'large-composition'; text: string }
   | { type: 'number-sequence'; text: string; rule?: string }
@@ -165,9 +165,8 @@ const rules: readonly ((described: Described) => DescriptionDisplay | undefined)
 
   function romanNumeral({ exercise, generatorId }) {
     const text = romanNumeralDisplayContent(exercise);
-    const compact = generatorId === 'grade4_roman_comparison';
-    const showsChoice = compact || generatorId === 'grade4_roman_completion';
-    return text === undefined ? undefined : { type: 'roman-numeral', text, showsChoice, compact };
+    const showsChoice = generatorId === 'grade4_roman_comparison' || generatorId === 'grade4_roman_completion';
+    return text === undefined ? undefined : { type: 'roman-numeral', text, showsChoice };
   },
 
   function comparison({ text, choice }) {

@@ -88,13 +88,7 @@ export function DescriptionPresentation({ display, answers: { chosen, shown } }:
         </MathDataCard>
       );
     case 'roman-numeral':
-      return (
-        <RomanNumeralDisplay
-          compact={display.compact}
-          numeral={text}
-          selectedFragment={display.showsChoice ? chosen : undefined}
-        />
-      );
+      return <RomanNumeralDisplay numeral={text} selectedFragment={display.showsChoice ? chosen : undefined} />;
     case 'comparison':
       return <NumberComparisonLine expression={text} selectedSign={chosen} />;
     case 'large-composition':

@@ -14,7 +14,7 @@ export const GRID_TILE_INSET = 28;
 export const WIDE_ROW_INSET = 68;
 
 /** Both side margins of the page. */
-const SCREEN_INSET = 40;
+export const SCREEN_INSET = 40;
 const GRID_GAP = 12;
 
 const GLYPH_EM = 0.62;

@@ -3,13 +3,13 @@ import { Text, View } from 'react-native';
 import { drawEach } from './draw-each';
 import { MathDataCard } from './math-data-card';
 import { usePageWidth } from './page-width';
-import { numeralCharacters, romanNumeralLabel, romanNumeralSize } from './roman-numerals';
+import { GAP_BOX_EM, numeralCharacters, romanNumeralLabel, romanNumeralSize } from './roman-numerals';
 
-type RomanNumeralDisplayProps = { numeral: string; selectedFragment?: string | undefined; compact?: boolean };
+type RomanNumeralDisplayProps = { numeral: string; selectedFragment?: string | undefined };
 
-export function RomanNumeralDisplay({ numeral, selectedFragment, compact = false }: RomanNumeralDisplayProps) {
-  const fontSize = romanNumeralSize(numeral, compact, usePageWidth());
-  const side = Math.max(22, fontSize * 1.2);
+export function RomanNumeralDisplay({ numeral, selectedFragment }: RomanNumeralDisplayProps) {
+  const fontSize = romanNumeralSize(numeral, usePageWidth());
+  const side = Math.max(22, fontSize * GAP_BOX_EM);
   return (
     <MathDataCard label={romanNumeralLabel(numeral, selectedFragment)}>
       <View className="flex-row items-center justify-center">

@@ -1,6 +1,9 @@
 /** What a question on Roman numerals shows: the numeral, with "?" for each symbol or sign that is missing. */
 import type { Exercise } from '@/exercises/core/record/exercise';
-import { mathTypeScale } from './math-text-sizing';
+import { glyphEm, mathTypeScale, SCREEN_INSET } from './math-text-sizing';
+
+/** The side of a gap's box, in letters of the numeral. */
+export const GAP_BOX_EM = 1.2;
 
 /** Nothing where the question shows something else, such as a number to be written in Roman numerals. */
 export function romanNumeralDisplayContent(exercise: Exercise): string | undefined {
@@ -34,11 +37,14 @@ export function romanNumeralLabel(numeral: string, fragment = ''): string {
   return `Número romano ${numeral.includes('?') ? 'incompleto ' : ''}${spoken.join('')}`;
 }
 
-/** A compact numeral, such as a comparison of two, is made to fit the page. */
-export function romanNumeralSize(numeral: string, compact: boolean, pageWidth: number): number {
-  const largest = mathTypeScale.hero.fontSize;
-  if (!compact) return largest;
-  const characters = numeral.replaceAll(' ', '').length;
-  const gaps = numeral.split('?').length - 1;
-  return Math.min(largest, (pageWidth - 72) / (characters * 0.62 + gaps * 0.65 + 0.5));
+/** Roman symbols differ too much in width to be counted as digits are. A gap is a box. */
+const symbolEm: Readonly<Record<string, number>> = {
+  ...{ I: 0.3, V: 0.68, X: 0.68, L: 0.62, C: 0.73, D: 0.73, M: 0.88 },
+  ...{ ' ': 0.28, '?': GAP_BOX_EM },
+};
+
+/** A comparison of two long numerals is drawn smaller, so that it stays within the margins of the page. */
+export function romanNumeralSize(numeral: string, pageWidth: number): number {
+  const em = Array.from(numeral).reduce((width, character) => width + (symbolEm[character] ?? glyphEm(character)), 0);
+  return Math.min(mathTypeScale.hero.fontSize, (pageWidth - SCREEN_INSET) / em);
 }

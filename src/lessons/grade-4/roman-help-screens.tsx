@@ -59,6 +59,7 @@ export function RomanCombinedHelp() {
   return (
     <Scene title="Suma y resta en el mismo número">
       <Prose text="Busca primero las parejas que restan. Después suma todas las partes." />
+      <SymbolStrip />
       <RomanParts title="Dos parejas" values={[40, 4]} />
       <RomanParts
         note="Las parejas que restan están en color."
@@ -73,6 +74,7 @@ export function RomanComparingHelp() {
   return (
     <Scene title="Comparamos números romanos">
       <Prose text="Halla el valor de cada número y compara las cantidades." />
+      <SymbolStrip />
       <RomanExample
         label="MMMXLIV es 3 044 y MMMXLIX es 3 049. 3 044 es menor que 3 049."
         lines={['MMMXLIV = 3 044', 'MMMXLIX = 3 049', '3 044 < 3 049']}

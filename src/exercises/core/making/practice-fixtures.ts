@@ -196,8 +196,7 @@ function wordingFaults(exercise: Exercise): string[] {
       ...(/\{[A-Za-z]|undefined|null|NaN|Preparando/.test(text) ? [`unfilled wording "${text}"`] : []),
       // A sign between two numbers may stand wide.
       ...(/[\p{L}\d]\s\s+[\p{L}\d]|^\s|\s$/u.test(text) ? [`stray space in "${text}"`] : []),
-      // Prices to choose from keep one unit word, "1 pesos" among them.
-      ...(/(?<![\d,]|\d\s)1 (?!más|menos|tres|seis|dos|pesos)\p{L}{2,}s(?!\p{L})/u.test(text)
+      ...(/(?<![\d,]|\d\s)1 (?!más|menos|tres|seis|dos)\p{L}{2,}s(?!\p{L})/u.test(text)
         ? [`plural of one in "${text}"`]
         : []),
     ]),

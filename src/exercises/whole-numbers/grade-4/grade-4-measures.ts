@@ -53,10 +53,14 @@ function withAmount(build: (drawn: Drawn) => ModelDraw) {
 
 const help = (classId: MeasureClassId) => ({ step: `${classId}-explanation`, screen: `${classId}-help` });
 
-/** The answer among the first usable mistakes, all written with the same unit. */
+/** The answer among the first usable mistakes, all in the same unit. */
 function amountChoices(unitName: string, answer: number, mistakes: readonly number[], above = [1, 2, 3]) {
   const candidates = [...mistakes, ...above.map((distance) => answer + distance)];
-  return withDistractors(answer, candidates, (value) => `${formatNumber(value)} ${unitName}`, 0);
+  return withDistractors(answer, candidates, (value) => amountText(value, unitName), 0);
+}
+
+function amountText(value: number, unitName: string): string {
+  return `${formatNumber(value)} ${value === 1 && unitName === 'pesos' ? 'peso' : unitName}`;
 }
 
 // Questions that several classes ask
@@ -94,15 +98,13 @@ function convert(classId: MeasureClassId) {
 /** The largest amount has the smaller number: who looks at the numbers alone goes wrong. */
 function compare(classId: MeasureClassId, larger: string, smaller: string, factor: number) {
   return withAmount(({ amount }) => {
-    const inLarger = (value: number) => `${value} ${value === 1 && larger === 'pesos' ? 'peso' : larger}`;
-    const inSmaller = (value: number) => `${formatNumber(value)} ${smaller}`;
     return {
       helpId: help(classId),
       params: { amount, unit: larger },
-      ...completeChoices(inLarger(amount), [
-        inSmaller(amount * factor - factor / 2),
-        inLarger(amount - 1),
-        inSmaller(factor / 2),
+      ...completeChoices(amountText(amount, larger), [
+        amountText(amount * factor - factor / 2, smaller),
+        amountText(amount - 1, larger),
+        amountText(factor / 2, smaller),
       ]),
     };
   });

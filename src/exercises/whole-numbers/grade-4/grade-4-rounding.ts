@@ -123,7 +123,6 @@ const buildRounding = groupBuilder(roundingModels, {
       params: { unit: formatNumber(unit), target: formatNumber(target), numbers: numbers.join(',') },
       choices: numbers.map(formatNumber),
       correct: formatNumber(answer),
-      optionOrder: 'fixed',
     };
   },
 });
