@@ -15,7 +15,7 @@ import { scheduleOnRN } from 'react-native-worklets';
 import { playStudentHaptic } from '@/app/state/sounds';
 import { availableNumberTokens } from '@/exercises/fractions/builders/number-bank';
 import { pressedWithoutTouch } from '@/platform/press-without-touch';
-import { usePageWidth } from '../text/page-width';
+import { usePageWidth, useShortPage } from '../text/page-width';
 import { type DropLayout, targetForPoint } from './drop-target';
 
 type TileProps = {
@@ -43,36 +43,42 @@ type DraggableNumberBankProps = TileProps & {
 
 export function DraggableNumberBank({ numberBank, placedValues, onDraggingChange, ...tile }: DraggableNumberBankProps) {
   const hold = useFirstAndLast(onDraggingChange);
-  const maxWidth = useEvenRows(numberBank);
+  const { look, maxWidth } = useEvenRows(numberBank);
   const [fullHeight, setFullHeight] = useState(0);
   return (
     <View
       className="w-full flex-row flex-wrap content-start justify-center"
       onLayout={({ nativeEvent }) => setFullHeight((height) => Math.max(height, nativeEvent.layout.height))}
       // Its rows are kept when tiles leave: the boxes must not slip away from under a quick finger.
-      style={{ gap: GAP, minHeight: fullHeight, ...(tile.columns ? {} : { maxWidth }) }}
+      style={{ gap: look.gap, minHeight: fullHeight, ...(tile.columns ? {} : { maxWidth }) }}
     >
       {availableNumberTokens(numberBank, placedValues).map(({ id, value }) => (
-        <DraggableNumber key={id} onDraggingChange={hold} value={value} {...tile} />
+        <DraggableNumber key={id} look={look} onDraggingChange={hold} value={value} {...tile} />
       ))}
     </View>
   );
 }
 
-const GAP = 10.5;
-const TILE_SIZE = 56;
-/** What a tile is wide beside its digits, and for each of them. */
-const TILE_EDGE = 28;
+const regularTiles = { size: 56, gap: 10.5, padding: 12 };
+/** Six of them stand in one row. */
+const smallTiles = { size: 48, gap: 7, padding: 4 };
+const BORDER = 2;
 const DIGIT_WIDTH = 11;
-const PAGE_MARGINS = 40;
+const PAGE_MARGINS = 35;
 
-/** The width in which the tiles make rows of equal length: three and three, never five and one. */
-function useEvenRows(numberBank: readonly number[]): number {
+/**
+ * The width in which the tiles make rows of equal length: three and three, never five and one. On a short page they are
+ * smaller where that saves the second row, which would lie below the edge.
+ */
+function useEvenRows(numberBank: readonly number[]) {
   const room = usePageWidth() - PAGE_MARGINS;
   const digits = Math.max(1, ...numberBank.map((number) => String(number).length));
-  const widest = Math.max(TILE_SIZE, TILE_EDGE + DIGIT_WIDTH * digits) + GAP;
-  const rows = Math.ceil((numberBank.length * widest) / (room + GAP));
-  return Math.ceil(numberBank.length / rows) * widest;
+  const widest = ({ size, gap, padding }: typeof regularTiles) =>
+    Math.max(size, 2 * (padding + BORDER) + DIGIT_WIDTH * digits) + gap;
+  const rows = (look: typeof regularTiles) => Math.ceil((numberBank.length * widest(look)) / (room + look.gap));
+  const savesRow = rows(regularTiles) > 1 && rows(smallTiles) === 1;
+  const look = useShortPage() && savesRow ? smallTiles : regularTiles;
+  return { look, maxWidth: Math.ceil(numberBank.length / rows(look)) * widest(look) };
 }
 
 /**
@@ -98,6 +104,7 @@ const flyingBack = { damping: 18, stiffness: 220 };
 
 function DraggableNumber({
   value,
+  look,
   activeSlotLabel,
   disabled,
   dropAreaRef,
@@ -107,7 +114,7 @@ function DraggableNumber({
   onChoose,
   onDrop,
   onDraggingChange,
-}: TileProps & { value: number }) {
+}: TileProps & { value: number; look: typeof regularTiles }) {
   const x = useSharedValue(0);
   const y = useSharedValue(0);
   const dragging = useSharedValue(false);
@@ -195,7 +202,11 @@ function DraggableNumber({
           aria-disabled={disabled}
           onAccessibilityAction={choose}
           role="button"
-          style={[tileLook, columns ? null : wide, place]}
+          style={[
+            tileLook,
+            { height: look.size, paddingHorizontal: look.padding, ...(columns ? {} : { minWidth: look.size }) },
+            place,
+          ]}
           {...pressedWithoutTouch(choose)}
         >
           <Text className="text-xl font-extrabold text-ink" maxFontSizeMultiplier={1.3}>
@@ -208,13 +219,10 @@ function DraggableNumber({
 }
 
 const third = { width: '30%' } as const;
-const wide = { minWidth: TILE_SIZE } as const;
 const tileLook = {
-  height: TILE_SIZE,
-  paddingHorizontal: 12,
   alignItems: 'center',
   justifyContent: 'center',
-  borderWidth: 2,
+  borderWidth: BORDER,
   borderRadius: 14,
   borderColor: '#C8D5E1',
   backgroundColor: '#FFFFFF',

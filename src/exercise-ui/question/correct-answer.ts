@@ -163,14 +163,19 @@ export const NAME_SIZE = 22;
 /** What stands beside a line of the feedback. */
 const FEEDBACK_INSET = 129;
 
-/** "4, 8 y 12": each name with the words before it. One longer than a line breaks, but never inside a number. */
+/** "4, 8 y 12": each name with the words before it. One longer than a line breaks, but a number keeps its unit. */
 export function namesWithSeparators(
   options: readonly ExerciseOption[],
   pageWidth: number,
 ): { name: string; separator: string }[] {
   const lineEm = (pageWidth - FEEDBACK_INSET) / NAME_SIZE;
   return options.map(({ text = '' }, index) => ({
-    name: textEm(text) > lineEm ? keepNumbersTogether(text) : unbroken(text),
+    name: textEm(text) > lineEm ? keepQuantitiesTogether(text) : unbroken(text),
     separator: index === 0 ? '' : index === options.length - 1 ? ' y ' : ', ',
   }));
+}
+
+/** "3 centenas y 1 decena" breaks only beside its "y". */
+function keepQuantitiesTogether(text: string): string {
+  return keepNumbersTogether(text).replace(/(?<=\d) (?=\p{L}{2})/gu, '\u00a0');
 }
