@@ -75,7 +75,9 @@ function LengthHelp() {
         { title: 'Restar', lines: ['¿1 m − 20 cm? 1 m son 100 cm.\n100 cm − 20 cm = 80 cm.'] },
         {
           title: 'Elegir la unidad',
-          lines: ['El grosor de una moneda se mide en milímetros; la distancia entre dos pueblos, en kilómetros.'],
+          lines: [
+            'El grosor de una moneda se mide en milímetros; el ancho de un cuaderno, en centímetros; el largo de un patio, en metros; la distancia entre dos pueblos, en kilómetros.',
+          ],
         },
       ]}
     />
@@ -122,7 +124,10 @@ function TimeHelp() {
       examples={[
         {
           title: 'Convertir',
-          lines: ['Multiplica los minutos por 60.\n2 minutos = 120 segundos.'],
+          lines: [
+            'Cada minuto tiene 60 segundos.\n2 minutos = 120 segundos.',
+            'Cada semana tiene 7 días.\n3 semanas = 21 días.',
+          ],
         },
         {
           title: 'Elegir la unidad',

@@ -102,6 +102,8 @@ export const buildData = groupBuilder(dataModels, {
       choices: rows.map(({ label }) => label),
       correct: rows[values.indexOf(Math.max(...values))]?.label ?? '',
       optionOrder: 'fixed',
+      // Under the chart there is no room for four rows on a small phone.
+      optionLayout: 'grid',
     };
   },
 });
