@@ -39,18 +39,26 @@ function spoken(line: string): Float64Array {
   const text = `<speed level="88"><pitch level="110">${respelled(line)}</pitch></speed>`;
   try {
     execFileSync('pico2wave', ['-l', 'es-ES', '-w', file, text]);
-    return withoutSilence(wavSamples(readFileSync(file)));
+    const wave = wavSamples(readFileSync(file));
+    if (cracks(wave)) throw new Error(`The voice cracks. Write it in other words: ${line}`);
+    return withoutSilence(wave);
   } finally {
     rmSync(folder, { recursive: true });
   }
 }
 
+/** After a few phrases the voice bursts out at full strength. No speech jumps like that from one sample to the next. */
+function cracks(wave: Float64Array): boolean {
+  return wave.some((value, index) => index > 0 && Math.abs(value - wave[index - 1]!) > 0.6);
+}
+
 /**
  * The voice comes from Spain and lisps every z and soft c. Spelled with an s, words sound as they do in Latin America.
- * A word that ended in z then needs the accent that tells where its stress lies.
+ * A word that ended in z then needs the accent that tells where its stress lies. And before "¿" it would wait too long.
  */
 export function respelled(text: string): string {
   return text
+    .replace(/¿/g, '')
     .replace(/\p{L}*[aeiou]\p{L}*[aeiou]z(?!\p{L})/giu, (word) =>
       /[áéíóú]/i.test(word) ? word : stressedAtTheEnd(word),
     )
@@ -64,8 +72,8 @@ function stressedAtTheEnd(word: string): string {
   return `${word.slice(0, -2)}${'áéíóú'[vowel]}z`;
 }
 
-/** Quieter than this is no speech. */
-const SILENCE = 0.004;
+/** Quieter than this is no speech. The voice often leaves a faint click behind its last word. */
+const SILENCE = 0.008;
 
 /** Keeps a breath of a fiftieth of a second at each end, where the voice fades in and out. */
 function withoutSilence(wave: Float64Array): Float64Array {

@@ -1,6 +1,8 @@
 import { expect, test } from 'vitest';
+import { narrations } from '../art/narrations';
 import { statements } from '../src/lessons/page/sums-fixtures';
 import { journeyPhones, SMALL_PHONE } from './browser';
+import { inFigures } from './spoken-numbers';
 
 const phones = journeyPhones();
 
@@ -17,7 +19,32 @@ test.each([2, 3, 4, 5, 6])('every explanation of grade %i can be read whole, and
     texts.flatMap(statements).flatMap(({ sum, holds }) => (holds ? [] : [`${id}: ${sum}`])),
   );
   expect(wrong).toEqual([]);
+  expect(pages.flatMap(({ id, texts }) => strayWords(id, texts))).toEqual([]);
 });
+
+const narrationOf: ReadonlyMap<string, string> = new Map(
+  Object.entries(narrations).flatMap(([lesson, pages]) =>
+    Object.entries(pages).map(([page, lines]) => [`${lesson}/${page}`, inFigures(lines.join('\n'))] as const),
+  ),
+);
+
+/** What the voice gets wrong on a page: its sums, and numbers that do not stand there. Small ones also count things. */
+function strayWords(id: string, texts: readonly string[]): string[] {
+  const narration = narrationOf.get(id) ?? '';
+  const written = numbersIn(inFigures(texts.join('\n').replace(/(?<=\d) millones/g, ' 000 000')));
+  return [
+    ...statements(narration).flatMap(({ sum, holds }) => (holds ? [] : [`${id} says ${sum}`])),
+    ...numbersIn(narration).flatMap((number) =>
+      number < 10 || written.includes(number) ? [] : [`${id} says ${number}`],
+    ),
+  ];
+}
+
+function numbersIn(text: string): number[] {
+  return Array.from(text.matchAll(/\d{1,3}(?:[ \u00a0]\d{3})+(?!\d)|\d+/g), ([number]) =>
+    Number(number.replace(/\D/g, '')),
+  );
+}
 
 /** Runs on the page: what each explanation says to the eye and to the ear, and text that is cut or off the page. */
 function readPages() {

@@ -45,7 +45,11 @@ export async function startPhone(bundle: string, databaseFile?: Uint8Array) {
     }
     pause() {}
     async seekTo() {}
+    addListener() {
+      return { remove() {} };
+    }
     remove() {}
+    release() {}
   }
 
   const android: Members = {

@@ -15,6 +15,8 @@ test('a practice goes on after a reload, explains what was missed and gets easie
   await page.getByText('Cuando algo no salga, yo te lo explico.').waitFor();
   await button('Ver explicación').click();
   await page.getByRole('heading').first().waitFor();
+  await button('Escuchar la explicación').click();
+  await button('Pausar la explicación').waitFor();
   await button('Volver a la actividad').click();
   await button('Continuar').click();
   await answerQuestions(page, ['wrong', 'wrong', 'wrong']);

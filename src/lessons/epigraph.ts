@@ -53,13 +53,18 @@ type ExerciseBuilder = (random?: RandomSource) => Exercise[];
 
 /** The page that explains an id of a lesson: that of the step, or else the help screen. */
 export function explanationScreen(lesson: Epigraph | undefined, id: string | undefined): ExplanationView | undefined {
-  if (!lesson || id === undefined) return undefined;
-  const helpScreens = new Map(Object.entries(lesson.helpScreens ?? {}));
-  const wanted = id === 'common-divisor' && helpScreens.has('find-common-divisor') ? 'find-common-divisor' : id;
+  const wanted = explanationPageId(lesson, id);
+  if (!lesson || wanted === undefined) return undefined;
   for (const step of lesson.steps) {
     if (step.type === 'explanation' && step.id === wanted) return step.component;
   }
-  return helpScreens.get(wanted);
+  return new Map(Object.entries(lesson.helpScreens ?? {})).get(wanted);
+}
+
+/** Exercises that ask for a common divisor are explained by the page that finds one, where the lesson has it. */
+export function explanationPageId(lesson: Epigraph | undefined, id: string | undefined): string | undefined {
+  const finds = id === 'common-divisor' && Object.hasOwn(lesson?.helpScreens ?? {}, 'find-common-divisor');
+  return finds ? 'find-common-divisor' : id;
 }
 
 type LessonParts = Omit<Epigraph, 'classes' | 'steps'> & Readonly<{ classes: readonly ClassParts[] }>;

@@ -10,6 +10,7 @@ import {
   reviewOfferHelpStepId,
   reviewOfferNodeId,
 } from '@/learning/path/review-offer';
+import { explanationAudioFor } from '@/lessons/narration';
 import { ReviewOffer } from './review-offer';
 
 /** The learner sees the map before anything is laid over it. */
@@ -65,6 +66,7 @@ export function MapNotices({ nodes, progress, inFront, busy, onOpenNode }: MapNo
   };
   return (
     <ReviewOffer
+      explanationHasAudio={explanationAudioFor(offered?.epigraphId, explanationId) !== undefined}
       nodeTitle={inFront ? offered?.title : undefined}
       onAccept={accept}
       onDecline={decline}

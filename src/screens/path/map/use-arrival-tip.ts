@@ -1,8 +1,7 @@
 /** The first sight of the map: the mascot drops onto it beside the first stop, once for each learner. */
 import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import { playStudentSound } from '@/app/state/sounds';
-import { useRecord } from '@/app/state/use-record';
-import { markPimuTipSeen } from '@/learning/learner/pimu-tips';
+import { useTipRecord } from '@/app/state/use-record';
 
 type ArrivalPhase = 'none' | 'falling' | 'landed' | 'done';
 
@@ -10,13 +9,13 @@ export type ArrivalTip = { eligible: boolean; phase: ArrivalPhase };
 
 /** `eligible`: not seen yet, nothing finished, nothing else moves. `ready`: the mascot has its place on the screen. */
 export function useArrivalTip(eligible: boolean, ready: boolean): ArrivalTip {
-  const record = useRecord();
+  const recordTip = useTipRecord();
   const [phase, setPhase] = useState<ArrivalPhase>('none');
   const timers = useRef<ReturnType<typeof setTimeout>[]>([]);
 
   const begin = useEffectEvent(() => {
     setPhase('falling');
-    record((latest) => markPimuTipSeen(latest, 'mapArrival', Date.now()));
+    recordTip('mapArrival');
     timers.current = [
       setTimeout(() => playStudentSound('path'), 300),
       setTimeout(() => setPhase('landed'), 1100),

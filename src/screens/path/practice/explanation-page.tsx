@@ -1,11 +1,14 @@
 /** One page of a lesson on its own: the way back, the explanation, and one large button to go on. */
 import type { ReactNode } from 'react';
+import { View } from 'react-native';
 import { OnboardingFooterButton } from '@/app/ui/onboarding-footer-button';
 import { Back, Screen } from '@/app/ui/ui-kit';
 
 type ExplanationPageProps = {
   children: ReactNode;
   title?: string | undefined;
+  /** Lets the learner listen to it. */
+  audioButton: ReactNode;
   onBack?: (() => void) | undefined;
   actionLabel: string;
   onAction: () => void;
@@ -16,6 +19,7 @@ type ExplanationPageProps = {
 export function ExplanationPage({
   children,
   title,
+  audioButton,
   onBack,
   actionLabel,
   onAction,
@@ -26,7 +30,12 @@ export function ExplanationPage({
       footer={<OnboardingFooterButton label={actionLabel} onPress={onAction} showArrow={leadsOn} wide />}
       spacing={18}
     >
-      <Back onPress={onBack} title={title} />
+      <View className="flex-row items-center gap-3">
+        <View className="min-w-[42px] flex-1">
+          <Back onPress={onBack} title={title} />
+        </View>
+        {audioButton}
+      </View>
       {children}
     </Screen>
   );

@@ -3,10 +3,10 @@ import { useLocalSearchParams } from 'expo-router';
 import { useEffect, useEffectEvent, useState } from 'react';
 import { ActivityIndicator, Text, View } from 'react-native';
 import { useDemo } from '@/app/state/state-provider';
-import { useRecord } from '@/app/state/use-record';
+import { useTipRecord } from '@/app/state/use-record';
 import { Back, Copy, Screen } from '@/app/ui/ui-kit';
 import { SessionQuestion } from '@/exercise-ui/question/session-question';
-import { markPimuTipSeen, pimuTipSeen } from '@/learning/learner/pimu-tips';
+import { pimuTipSeen } from '@/learning/learner/pimu-tips';
 import {
   type LearningPathNode,
   learningPathNodeById,
@@ -14,8 +14,10 @@ import {
 } from '@/learning/path/learning-path';
 import { learningPathNodePracticeStatus } from '@/learning/path/learning-path-progress';
 import { REVIEW_PRACTICE_QUESTIONS, shouldOfferExplanation } from '@/learning/practice/learning-path-recommendation';
-import { explanationScreen } from '@/lessons/epigraph';
+import { explanationPageId, explanationScreen } from '@/lessons/epigraph';
+import { ExplanationAudioButton } from '@/lessons/explanation-audio-button';
 import { learningContentById } from '@/lessons/learning-content';
+import { explanationAudioFor } from '@/lessons/narration';
 import { onBackKey } from '@/platform/back-key';
 import { useThemeColor } from '@/platform/theme-color';
 import { NotReadyPage } from '../common/not-ready-page';
@@ -44,6 +46,7 @@ type OpenExplanation = { id: string; beforePractice?: true };
 
 function NodeActivity({ node, explainFirst }: { node: LearningPathNode; explainFirst: string | undefined }) {
   const { state, sendSessionAction } = useDemo();
+  const recordTip = useTipRecord();
   const backToMap = useBackToMap();
   const lesson = learningContentById(node.grade, node.epigraphId);
   const practice = useNodePractice(node, (exercise) => helpStepIdFor(lesson, exercise), backToMap);
@@ -56,6 +59,7 @@ function NodeActivity({ node, explainFirst }: { node: LearningPathNode; explainF
   const instance = session?.instances[session.index];
   const helpId = helpStepIdFor(lesson, instance?.exercise);
   const missed = instance !== undefined && session?.results[instance.instanceId]?.firstAnswerCorrect === false;
+  const hasAudio = (explanationId: string | undefined) => explanationAudioFor(lesson?.id, explanationId) !== undefined;
   const introducedAt = useHelpIntroduction(helpId !== undefined && missed ? instance.instanceId : undefined);
 
   const Explanation = explanationScreen(lesson, open?.id);
@@ -67,7 +71,19 @@ function NodeActivity({ node, explainFirst }: { node: LearningPathNode; explainF
         ? 'Volver al resultado'
         : 'Volver a la actividad';
     return (
-      <ExplanationPage actionLabel={label} onAction={close} onBack={close}>
+      <ExplanationPage
+        actionLabel={label}
+        audioButton={
+          <ExplanationAudioButton
+            epigraphId={lesson?.id}
+            onTipShown={() => recordTip('audio')}
+            showTip={!pimuTipSeen(state, 'audio')}
+            stepId={explanationPageId(lesson, open.id)}
+          />
+        }
+        onAction={close}
+        onBack={close}
+      >
         <ClosedByBackKey onClose={close} />
         <Explanation />
       </ExplanationPage>
@@ -83,6 +99,7 @@ function NodeActivity({ node, explainFirst }: { node: LearningPathNode; explainF
       return (
         <SessionQuestion
           finishLabel="Terminar práctica"
+          helpHasAudio={hasAudio(helpId)}
           introduceHelp={introducedAt !== undefined && introducedAt === instance?.instanceId}
           offerHelp={session !== undefined && shouldOfferExplanation(session)}
           onClose={backToMap}
@@ -104,6 +121,7 @@ function NodeActivity({ node, explainFirst }: { node: LearningPathNode; explainF
       const reviews = learningPathNodePracticeStatus(state.learningPath, node.id) === 'failed';
       return (
         <LearningPathPracticeResult
+          explainHasAudio={hasAudio(missedExplanationId)}
           easierQuestionCount={reviews ? REVIEW_PRACTICE_QUESTIONS : practiceQuestionCountForNode(node)}
           nodeTitle={node.title}
           onContinue={backToMap}
@@ -121,12 +139,12 @@ function NodeActivity({ node, explainFirst }: { node: LearningPathNode; explainF
 /** The mascot introduces explanations once, at the first missed question that has one. Returns the question where it did. */
 function useHelpIntroduction(missedInstanceId: string | undefined): string | undefined {
   const { state } = useDemo();
-  const record = useRecord();
+  const recordTip = useTipRecord();
   const [introducedAt, setIntroducedAt] = useState<string>();
   const dueAt = pimuTipSeen(state, 'explanation') ? undefined : missedInstanceId;
   const introduce = useEffectEvent((instanceId: string) => {
     setIntroducedAt(instanceId);
-    record((latest) => markPimuTipSeen(latest, 'explanation', Date.now()));
+    recordTip('explanation');
   });
   useEffect(() => {
     if (dueAt !== undefined) introduce(dueAt);

@@ -3,7 +3,7 @@ import type { Exercise } from '@/exercises/core/record/exercise';
 import type { LearningPathNode } from '@/learning/path/learning-path';
 import type { LearningPathProgress } from '@/learning/path/learning-path-progress';
 import { practiceReviewExamplesForNode } from '@/learning/practice/node-selection';
-import type { Epigraph } from '@/lessons/epigraph';
+import { type Epigraph, explanationPageId } from '@/lessons/epigraph';
 import { learningContentById } from '@/lessons/learning-content';
 
 /** Its own help screen first, then the step that teaches it; a step counts by its id alone, whichever lesson it names. */
@@ -14,7 +14,8 @@ export function helpStepIdFor(lesson: Epigraph | undefined, exercise: Exercise |
   if (screen && screen.epigraphId === lesson.id && Object.hasOwn(helpScreens, screen.helpId)) return screen.helpId;
   // Stored exercises may lack the link.
   const stepId = explanation?.stepId;
-  if (stepId === 'common-divisor' && Object.hasOwn(helpScreens, 'find-common-divisor')) return 'find-common-divisor';
+  const pageId = explanationPageId(lesson, stepId);
+  if (pageId !== stepId) return pageId;
   return lesson.steps.find(({ id, type }) => type === 'explanation' && id === stepId)?.id;
 }
 

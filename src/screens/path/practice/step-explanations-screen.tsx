@@ -7,6 +7,7 @@ import { useGoBack } from '@/app/ui/go-back';
 import { Back, Copy, Screen } from '@/app/ui/ui-kit';
 import { type LearningPathNode, learningPathNodeById } from '@/learning/path/learning-path';
 import { explanationScreen } from '@/lessons/epigraph';
+import { ExplanationAudioButton } from '@/lessons/explanation-audio-button';
 import { learningContentById } from '@/lessons/learning-content';
 import { ExplanationPage } from './explanation-page';
 import { explanationIdsForNode, isNewNode } from './node-explanations';
@@ -33,6 +34,7 @@ function NodeExplanations({ node }: { node: LearningPathNode }) {
   const leadsOn = index < ids.length - 1;
   return (
     <ExplanationPage
+      audioButton={<ExplanationAudioButton epigraphId={lesson?.id} stepId={ids[index]} />}
       actionLabel={leadsOn ? 'Siguiente explicación' : 'Volver'}
       key={ids[index]}
       leadsOn={leadsOn}
