@@ -26,6 +26,8 @@ test('a child starts and practises on a phone, uses its back key, and finds ever
 
   await phone.tap(/^Formar el 10/);
   await phone.tap('Ver explicación');
+  await phone.tap('Escuchar la explicación');
+  expect(phone.sounds).toEqual([expect.stringMatching(/^g2-as2-/)]);
   await phone.find('Volver a la actividad');
   expect(await phone.back()).toBe(false);
   for (let question = 0; question < 8; question += 1) {

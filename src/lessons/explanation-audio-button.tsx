@@ -72,9 +72,10 @@ function ListenButton({ audio, recording, showTip = false, onTipShown }: ListenB
   return (
     <View className="ml-auto shrink flex-row items-center gap-2">
       {tipShows && (
-        <View aria-hidden className="shrink flex-row items-center gap-1 rounded-control bg-brand px-3 py-2">
-          <Text className="shrink text-sm font-bold text-white">Toca y te lo cuento</Text>
-          <Text className="text-base font-bold text-white">→</Text>
+        <View aria-hidden className="shrink rounded-control bg-brand px-3 py-1.5">
+          <Text className="text-center text-sm font-bold text-balance text-white" textBreakStrategy="balanced">
+            Toca y te lo cuento →
+          </Text>
         </View>
       )}
       <Pulsing active={tipShows}>
