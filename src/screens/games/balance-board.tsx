@@ -16,6 +16,7 @@ import type { BalanceChallenge, BalanceGameState, BalanceSide, BalanceWeight } f
 import { useReducedMotion } from '@/platform/reduced-motion';
 import { BOARD, boardHeight, tiltAngle } from './balance-geometry';
 import { FixedReference, BALANCE_GOLD as gold, type StandIn, WeightFigure } from './balance-weights';
+import { oncePerTap } from './game-page';
 
 /** From the middle of the beam to the cords of a pan, on the canvas. */
 const ARM = 112;
@@ -179,7 +180,7 @@ function PlacedWeight({ id, value, colorIndex, side, solved, onRemove }: PlacedW
       accessibilityLabel={`Quitar la pesa ${value} del platillo ${sideNames[side]}`}
       className={`size-[44px] items-center justify-end active:opacity-78 ${solved ? 'shrink' : ''}`}
       disabled={solved}
-      onPress={() => onRemove(id)}
+      onPress={oncePerTap(() => onRemove(id))}
       role="button"
     >
       <WeightFigure colorIndex={colorIndex} compact label={value} />

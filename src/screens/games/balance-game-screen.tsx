@@ -34,7 +34,7 @@ import { balanceSpeech, balanceTask } from './balance-words';
 import { useChallengeGame } from './challenge-game';
 import { CHALLENGE_WON, GameFrame } from './game-frame';
 import { ClearButton, GamePimu, GameRounds } from './game-kit';
-import { GameButton } from './game-page';
+import { GameButton, oncePerTap } from './game-page';
 import { type SetGame, useSavedGame } from './saved-game';
 
 export function BalanceGameScreen() {
@@ -297,7 +297,7 @@ function TrayWeight({ id, value, colorIndex, state, locked, act }: TrayWeightPro
       accessibilityLabel={`Pesa ${value}${spokenStates[state]}`}
       className={`h-[76px] max-w-[150px] flex-1 items-center justify-center rounded-[18px] border-2 ${tile} ${taken || locked ? '' : 'active:scale-97 active:opacity-84'}`}
       disabled={taken || locked}
-      onPress={() => act({ type: 'select', id })}
+      onPress={oncePerTap(() => act({ type: 'select', id }))}
       role="button"
       {...selected(state === 'selected')}
     >

@@ -45,7 +45,7 @@ export function BalanceNoticeDialog({ notice, opening, onDismiss }: NoticeProps)
   const { icon, title, body } =
     notice === 'start' ? startTexts[opening === 'mystery' ? opening : 'both-pans'] : texts[notice];
   return (
-    <Modal animationType="fade" onRequestClose={onDismiss} statusBarTranslucent transparent>
+    <Modal animationType="fade" aria-label={title} onRequestClose={onDismiss} statusBarTranslucent transparent>
       <View className="flex-1 items-center justify-center bg-[#061827]/80 px-5">
         <View className="w-full max-w-[420px] items-center gap-3 rounded-[24px] bg-white px-5 pt-6 pb-5">
           <View className="size-[64px] items-center justify-center rounded-full bg-achievement-soft">

@@ -66,7 +66,9 @@ export function WeightFigure({ label, colorIndex = 0, compact = false }: WeightF
 
 const BODY =
   'M14 17H40C43 17 44.8 18.5 45.3 21.5L49 45.5C49.6 49.5 47.5 52 43.5 52H10.5C6.5 52 4.4 49.5 5 45.5L8.7 21.5C9.2 18.5 11 17 14 17Z';
-const HANDLE = 'M19.5 17V12.5C19.5 3.5 34.5 3.5 34.5 12.5V17';
+const HANDLE = 'M16.5 18V12.5C16.5 0.5 37.5 0.5 37.5 12.5V18H32.5V12.5C32.5 6.5 21.5 6.5 21.5 12.5V18Z';
+/** Along the left side, and across near the base. */
+const SHINE = 'M13.5 22L10.5 41M11 47.5H43';
 
 /** On a canvas of 54 × 58. */
 export function WeightShape({ metal: { top, edge, bottom, outline } }: { metal: Metal }) {
@@ -81,11 +83,9 @@ export function WeightShape({ metal: { top, edge, bottom, outline } }: { metal: 
         </LinearGradient>
       </Defs>
       <Ellipse cx={27} cy={53.5} fill={outline} opacity={0.45} rx={23} ry={4} />
-      <Path d={HANDLE} fill="none" stroke={outline} strokeWidth={7.5} />
-      <Path d={HANDLE} fill="none" stroke={bottom} strokeWidth={3.5} />
+      <Path d={HANDLE} fill={bottom} stroke={outline} strokeWidth={2.2} />
       <Path d={BODY} fill={`url(#${gradient})`} stroke={outline} strokeWidth={2.2} />
-      <Path d="M13.5 22L10.5 42" opacity={0.75} stroke="#FFFFFF" strokeLinecap="round" strokeWidth={2.8} />
-      <Path d="M10.5 47.5H43.5" opacity={0.45} stroke="#FFFFFF" strokeLinecap="round" strokeWidth={1.6} />
+      <Path d={SHINE} opacity={0.6} stroke="#FFFFFF" strokeLinecap="round" strokeWidth={2.2} />
     </>
   );
 }
@@ -100,7 +100,7 @@ export function MysteryFigure() {
           <WeightShape metal={hidden} />
         </Svg>
         <View style={lockPlace}>
-          <Icon icon={Lock} size={10} strokeWidth={3.4} />
+          <Icon icon={Lock} size={9} strokeWidth={3.6} />
         </View>
         <FittingText
           allowFontScaling={false}
@@ -116,7 +116,7 @@ export function MysteryFigure() {
 
 const mysterySize = { width: 36, height: 38 } as const;
 const behind = { position: 'absolute', left: 0, top: 0 } as const;
-const lockPlace = { marginTop: 10 } as const;
+const lockPlace = { marginTop: 11, marginBottom: -1 } as const;
 
 /** The weight that the learner tries in the place of the hidden one. */
 export type StandIn = Readonly<{ value: number; colorIndex: number }>;

@@ -68,6 +68,13 @@ const column = {
   alignSelf: 'center',
 } as const;
 
+/** Children tap twice. What has been put somewhere by the first tap is not taken away by the second. */
+export function oncePerTap(action: () => void): () => void {
+  return () => {
+    if (!isSecondTap()) action();
+  };
+}
+
 type GameButtonProps = { label: string; onPress: () => void; secondary?: boolean; disabled?: boolean };
 
 /** The large action of a game page. After "Comprobar" the same place says "Siguiente reto": a second tap is not meant for it. */
@@ -81,9 +88,7 @@ export function GameButton({ label, onPress, secondary = false, disabled = false
     <Pressable
       className={`min-h-[56px] items-center justify-center rounded-[18px] border-b-4 px-5 py-2 ${look.box}`}
       disabled={disabled}
-      onPress={() => {
-        if (!isSecondTap()) onPress();
-      }}
+      onPress={oncePerTap(onPress)}
       role="button"
     >
       <Text className={`text-center text-xl font-extrabold ${look.label}`}>{label}</Text>

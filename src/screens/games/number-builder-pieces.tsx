@@ -3,7 +3,9 @@ import ArrowDown from 'lucide-react-native/icons/arrow-down';
 import ArrowUp from 'lucide-react-native/icons/arrow-up';
 import Target from 'lucide-react-native/icons/target';
 import { Pressable, Text, useWindowDimensions, View } from 'react-native';
+import { selected } from '@/exercise-ui/answers/number-slot';
 import type { NumberBuilderChallenge } from '@/learning/learner/game-records';
+import { oncePerTap } from './game-page';
 
 const rules = {
   largest: { icon: ArrowUp, colour: '#3A7DDB' },
@@ -66,12 +68,12 @@ export function DigitTile({ value, state, disabled, onPress }: DigitTileProps) {
   return (
     <Pressable
       accessibilityLabel={`Cifra ${value}${stateWords[state]}`}
-      aria-selected={state === 'selected'}
       className={`flex-1 items-center justify-center rounded-[16px] border-2 border-b-[5px] active:opacity-80 ${look.box}`}
       disabled={disabled || state === 'placed'}
-      onPress={onPress}
+      onPress={oncePerTap(onPress)}
       role="button"
       style={{ height, maxWidth: widest }}
+      {...selected(state === 'selected')}
     >
       <Text className={`font-extrabold ${text} ${look.text}`} maxFontSizeMultiplier={1.2}>
         {value}
@@ -105,7 +107,7 @@ export function DigitSlot({ place, value, inviting, noZero, solved, disabled, on
       accessibilityLabel={spoken}
       className={`flex-1 items-center justify-center rounded-[16px] border-[3px] active:opacity-80 ${edge} ${ground}`}
       disabled={disabled}
-      onPress={onPress}
+      onPress={oncePerTap(onPress)}
       role="button"
       style={{ height, maxWidth: widest }}
     >

@@ -7,7 +7,9 @@ import { INK } from '@/exercise-ui/text/drawing-colors';
 import { Silent, SpokenPicture } from '@/exercise-ui/text/spoken-picture';
 import type { WholePiece } from '@/learning/learner/game-records';
 import { FittingText } from '@/platform/fitting-text';
+import { pressedBySpace } from '@/platform/space-key';
 import { GameFraction } from './game-kit';
+import { oncePerTap } from './game-page';
 
 /** A piece has the colour of its place in the puzzle, wherever it lies. */
 export const pieceColors = ['#9CCEFF', '#FFDD85', '#D3C1FF', '#A3E6C4', '#FFB9A3', '#F8BEDF'] as const;
@@ -26,15 +28,17 @@ type PieceTileProps = {
 
 export function PieceTile({ piece, place, size, chosen, locked, onToggle }: PieceTileProps) {
   const { id, fraction, color } = piece;
+  const toggle = () => onToggle(id);
   return (
     <Pressable
       accessibilityLabel={`Pieza ${place}: ${fraction.numerator} sobre ${fraction.denominator}`}
-      accessibilityState={{ checked: chosen, disabled: locked }}
+      aria-checked={chosen}
       className={`items-center justify-center rounded-[18px] border-[3px] ${chosen ? 'border-[#E6DCFF]' : 'border-night-line bg-night-raised'} ${locked ? '' : 'active:scale-97 active:opacity-84'}`}
       disabled={locked}
-      onPress={() => onToggle(id)}
+      onPress={oncePerTap(toggle)}
       role="checkbox"
       style={{ width: size, height: size, ...(chosen && { backgroundColor: color }) }}
+      {...(!locked && pressedBySpace(toggle))}
     >
       <Silent>
         <GameFraction color={chosen ? INK : '#FFFFFF'} fraction={fraction} />
