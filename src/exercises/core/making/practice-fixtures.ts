@@ -40,15 +40,30 @@ export function practiceFaults<Group extends string>(
   const unseen = new Set(casesByModel.flatMap(([model, cases]) => cases.map((id) => `${model} ${id}`)));
   const round = casesByModel.length * Math.max(1, ...casesByModel.map(([, cases]) => cases.length));
   const faults = new FaultList();
+  const rightPlaces = new Map<string, Set<number>>();
   for (let seed = 0; seed < SEEDS; seed += 1) {
     for (const exercise of practice(group, round, seededRandom(`practice-${seed}`))) {
       const model = modelWithoutPrefix(exercise);
+      const place = keptPlace(exercise);
+      if (place !== undefined) rightPlaces.set(model, (rightPlaces.get(model) ?? new Set()).add(place));
       const caseId = String(exercise.generation?.params.caseId);
       for (const name of unseen) if (`${model} ${caseId}`.startsWith(name)) unseen.delete(name);
       faults.look(exercise, { rule: rules[model], solver: solvers[model], again: seed < 20 });
     }
   }
-  return [...faults.found, ...[...unseen].map((name) => `${name}: never asked`)];
+  const givenAway = [...rightPlaces].filter(([, places]) => places.size === 1);
+  return [
+    ...faults.found,
+    ...[...unseen].map((name) => `${name}: never asked`),
+    ...givenAway.map(([model]) => `${model}: the right option always stands in the same place`),
+  ];
+}
+
+/** Where the one right option stands, if no session shuffles the options. */
+function keptPlace(exercise: Exercise): number | undefined {
+  if (exercise.type !== 'multiple-choice' || exercise.selectionMode === 'multiple') return undefined;
+  if (exercise.generation?.optionOrder !== 'fixed') return undefined;
+  return exercise.options.findIndex(({ id }) => id === exercise.correctOptionId);
 }
 
 function modelWithoutPrefix(exercise: Exercise): string {

@@ -90,7 +90,7 @@ test.each([
     '4 · 4',
     ['4²', '5²', '4 · 2', '4³'],
   ],
-  ['powers', 'pow_perfect', 'caseId=cube;answer=27', undefined, ['25', '27', '30', '33']],
+  ['powers', 'pow_perfect', 'caseId=cube;answer=27', undefined, ['27', '30', '25', '33']],
   ['roots', 'root_square_root', 'caseId=large;radicand=2500;root=50', '√2 500', ['50', '1 250', '100', '51']],
   ['roots', 'root_order', 'caseId=sum-under-root;a=81;b=19;root=10', '√(81 + 19)', ['10', '100', '11', '20']],
 ] as const)('%s: %s offers the typical mistakes for %s', (kind, model, recorded, shown, options) => {

@@ -130,13 +130,11 @@ export const buildPowers = groupBuilder(powersModels, {
     const others = [1, 2, 3, 4]
       .flatMap((step) => [answer + 3 * step, answer - 2 * step])
       .filter((number) => number > 1 && !isPerfect(number));
-    const numbers = [answer, ...others.slice(0, 3)].sort((first, second) => first - second);
     return {
       helpId: 'pow-perfect',
       params: { answer },
-      choices: numbers.map(formatNumber),
+      choices: [answer, ...others.slice(0, 3)].map(formatNumber),
       correct: formatNumber(answer),
-      optionOrder: 'fixed',
     };
   },
 });
