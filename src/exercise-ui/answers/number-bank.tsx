@@ -13,9 +13,11 @@ import Animated, {
 } from 'react-native-reanimated';
 import { scheduleOnRN } from 'react-native-worklets';
 import { playStudentHaptic } from '@/app/state/sounds';
+import { formatNumber } from '@/exercises/core/numbers/number-format';
 import { availableNumberTokens } from '@/exercises/fractions/builders/number-bank';
 import { pressedWithoutTouch } from '@/platform/press-without-touch';
 import { usePageWidth, useShortPage } from '../text/page-width';
+import { unbroken } from '../text/prompt-text';
 import { type DropLayout, targetForPoint } from './drop-target';
 
 type TileProps = {
@@ -72,7 +74,7 @@ const PAGE_MARGINS = 35;
  */
 function useEvenRows(numberBank: readonly number[]) {
   const room = usePageWidth() - PAGE_MARGINS;
-  const digits = Math.max(1, ...numberBank.map((number) => String(number).length));
+  const digits = Math.max(1, ...numberBank.map((number) => formatNumber(number).length));
   const widest = ({ size, gap, padding }: typeof regularTiles) =>
     Math.max(size, 2 * (padding + BORDER) + DIGIT_WIDTH * digits) + gap;
   const rows = (look: typeof regularTiles) => Math.ceil((numberBank.length * widest(look)) / (room + look.gap));
@@ -210,7 +212,7 @@ function DraggableNumber({
           {...pressedWithoutTouch(choose)}
         >
           <Text className="text-xl font-extrabold text-ink" maxFontSizeMultiplier={1.3}>
-            {value}
+            {unbroken(formatNumber(value))}
           </Text>
         </Animated.View>
       </GestureDetector>

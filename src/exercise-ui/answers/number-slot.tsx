@@ -1,6 +1,9 @@
 /** A box that holds one number of the answer. It lights up when the next tap fills it, or while a tile hangs over it. */
 import { Pressable, Text, View } from 'react-native';
 import Animated, { type SharedValue, useAnimatedStyle } from 'react-native-reanimated';
+import { formatNumber } from '@/exercises/core/numbers/number-format';
+import { textEm } from '../text/math-text-sizing';
+import { unbroken } from '../text/prompt-text';
 import { type AnswerState, answerStateSuffix } from './answer-input';
 
 type SlotLook = { backgroundColor: string; borderColor: string; borderWidth: number; transform: [{ scale: number }] };
@@ -60,6 +63,8 @@ export function NumberSlot({
   onPress,
 }: NumberSlotProps) {
   const { active, gradedBorder } = emphases[emphasis];
+  const shown = value === null ? '?' : unbroken(formatNumber(value));
+  const textSize = Math.min(fontSize, (box.width - 2 * SLOT_EDGE) / textEm(shown));
   const look = useAnimatedStyle(() => {
     if (answerState) return { ...idle, ...graded[answerState], borderWidth: gradedBorder };
     return isActive || dropTarget.get() === target ? active : idle;
@@ -77,15 +82,17 @@ export function NumberSlot({
         <Text
           allowFontScaling={false}
           className={`font-extrabold ${answerState ? gradedText[answerState] : ''}`}
-          style={{ fontSize, lineHeight: Math.round(fontSize * 1.25), ...(answerState ? {} : { color }) }}
+          style={{ fontSize: textSize, lineHeight: Math.round(fontSize * 1.25), ...(answerState ? {} : { color }) }}
         >
-          {value ?? '?'}
+          {shown}
         </Text>
       </Animated.View>
     </Pressable>
   );
 }
 
+/** What stays free beside the digits. */
+const SLOT_EDGE = 4;
 const gradedText = { correct: 'text-success', incorrect: 'text-danger' } as const;
 const slot = { alignItems: 'center', justifyContent: 'center', borderRadius: 10.5 } as const;
 

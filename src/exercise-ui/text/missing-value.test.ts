@@ -16,6 +16,7 @@ const measured = (text: string, longestValue: string, width = 390) =>
 test('an expression stays on one line unless two lines make it a quarter larger', () => {
   expect(measured('345 + □ = 1 000', '655')).toMatchObject({ fontSize: 34, stacked: false });
   expect(measured('1 300 − □ = 600', '7 000', 360)).toMatchObject({ fontSize: 42, stacked: true });
+  expect(measured('9,3 < □ < 9,4', '9,33', 360)).toMatchObject({ stacked: false });
 });
 
 test('an expression too long for the smallest size breaks instead of leaving the page', () => {

@@ -116,7 +116,10 @@ export function parseMissingExpression(text: string): MissingExpression {
   };
 }
 
-/** Two lines only where they let the expression be a quarter larger, or where one would leave the page. */
+/**
+ * Two lines only where they let the expression be a quarter larger, or where one would leave the page. "4,2 < □ < 4,3"
+ * is read in one go: it breaks only in the second case.
+ */
 export function expressionMeasures(
   { before, after }: MissingExpression,
   gap: GapValue,
@@ -128,7 +131,8 @@ export function expressionMeasures(
   const oneLine = sizeFor(lineEm);
   const twoLines = before && after ? sizeFor(Math.max(textEm(before), em + textEm(after))) : 0;
   const tooLong = naturalSize(lineEm, pageWidth) < MIN_SIZE;
-  const stacked = twoLines >= oneLine * 1.25 || (tooLong && twoLines > 0);
+  const isChain = /[<>]$/.test(before) && /^[<>]/.test(after);
+  const stacked = (!isChain && twoLines >= oneLine * 1.25) || (tooLong && twoLines > 0);
   return { ...measures(stacked ? twoLines : oneLine, em), stacked };
 }
 

@@ -1,7 +1,7 @@
 /** Grade 5 exercises on what a number is made of: its classes, the values of its digits, and powers of ten. */
 import { chosenByVariant, formatNumber, pick, takeOne } from '../../core/making/generator-helpers';
 import { completeChoices, withDistractors } from '../../core/making/practice-unit';
-import { formatNumberComposition, splitNumberClasses } from '../../core/numbers/number-format';
+import { countedPlaces, formatNumberComposition, splitNumberClasses } from '../../core/numbers/number-format';
 import { powerText } from '../../core/numbers/power-text';
 import { type RandomSource, shuffled } from '../../core/numbers/seeded-random';
 import { type DecimalModel, decimalExercise } from './grade-5-decimal-question';
@@ -32,7 +32,7 @@ export const composeNumber: DecimalModel = (variant, random) => {
     {
       model: 'grade5_compose_number',
       variant,
-      description: formatNumberComposition(digits),
+      description: caseId === 'three-digit-basic' ? orderComposition(digits) : formatNumberComposition(digits),
       ...withDistractors(Number(digits), miscomposed(digits).map(Number)),
       correctFeedback: '¡Bien! Conservaste el orden de cada clase y los lugares que ocupan los ceros.',
       incorrect: 'Lee las clases de izquierda a derecha y conserva los lugares vacíos con ceros.',
@@ -43,6 +43,12 @@ export const composeNumber: DecimalModel = (variant, random) => {
     random,
   );
 };
+
+/** "8 centenas + 9 decenas + 4 unidades": as a class, "894 unidades" would say the number itself. */
+function orderComposition(digits: string): string {
+  const orders = ['centena', 'decena', 'unidad'] as const;
+  return orders.map((order, place) => countedPlaces(Number(digits[place]), order)).join(' + ');
+}
 
 /** Where the zeros go, never to the front. Places count from the left. */
 function emptyPlaces(caseId: (typeof compositionCases)[number], length: number, random: RandomSource): number[] {

@@ -178,7 +178,7 @@ const least = () => 0;
 const most = () => 0.999;
 
 test.each([
-  [composeNumber(0, least), ['111 unidades', '111', '211', '121', '101']],
+  [composeNumber(0, least), ['1 centena + 1 decena + 1 unidad', '111', '211', '121', '101']],
   [powerOfTen(0, least), ['10 elevado a 1', '10', '100', '1', '1 000']],
   [powerOfTen(0, most), ['10 elevado a 9', '1 000 000 000', '100 000 000', '10 000 000', '1 000 000']],
   [numberPatternForCase('subtract-fixed-next', 0, most), ['95 · 90 · 85 · ?', '80', '85', '79', '90']],

@@ -168,11 +168,12 @@ function estimation(caseId: (typeof divideModels)['estimate'][number], random: R
 }
 
 /**
- * 185 : 17 is nearly 11: there, 10 may not stand among the wrong answers to 180 : 20 = 9. Neither may the result of
- * rounding both numbers to their first digit.
+ * 185 : 17 is nearly 11: there, 10 may not stand among the wrong answers to 180 : 20 = 9. Neither may any that is as
+ * near to the result of rounding both numbers to their first digit: 3 000 : 400 is no more 7 than 8.
  */
 function isBestEstimate({ dividend, divisor, estimate, mistakes }: ReturnType<typeof estimation>): boolean {
-  const distance = (quotient: number) => Math.abs(quotient * divisor - dividend);
   const byFirstDigits = roundToLeadingOrder(dividend) / roundToLeadingOrder(divisor);
-  return mistakes.every((mistake) => mistake !== byFirstDigits && distance(mistake) > distance(estimate));
+  return [dividend / divisor, byFirstDigits].every((target) =>
+    mistakes.every((mistake) => Math.abs(mistake - target) > Math.abs(estimate - target)),
+  );
 }

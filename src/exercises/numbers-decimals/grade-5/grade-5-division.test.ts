@@ -9,13 +9,14 @@ const averages: AnswerRule = (option, { description = '' }) => {
 };
 
 const rules: Record<string, AnswerRule> = {
-  /** No other option is as near, and rounding both numbers to their first digit leads to no other option. */
+  /** No other option is as near, neither to the quotient nor to that of both numbers rounded to their first digit. */
   estimate: (option, { description = '', options }) => {
-    const [dividend, divisor] = numbersIn(description) as [number, number];
-    const distance = (text = '') => Math.abs(worth(text)! * divisor - dividend);
-    const rounded = Number(dividend.toPrecision(1)) / Number(divisor.toPrecision(1));
-    const isNearest = options.every(({ text }) => text === option || distance(text) > distance(option));
-    return isNearest && options.every(({ text = '' }) => text === option || worth(text) !== rounded);
+    const exact = numbersIn(description) as [number, number];
+    const rounded = exact.map((number) => Number(number.toPrecision(1))) as [number, number];
+    return [exact, rounded].every(([dividend, divisor]) => {
+      const distance = (text = '') => Math.abs(worth(text)! * divisor - dividend);
+      return options.every(({ text }) => text === option || distance(text) > distance(option));
+    });
   },
   quotient_digits: (option, { description = '' }) => {
     const [dividend, divisor] = numbersIn(description) as [number, number];

@@ -155,7 +155,7 @@ export const multiplesWording = {
       packs:
         'Hay {a} lápices y {b} gomas. Se quieren repartir en paquetes iguales, con la mayor cantidad de paquetes posible y sin que sobre nada. ¿Cuántos paquetes se pueden hacer?',
       ribbons:
-        'Una cinta mide {a} cm y otra mide {b} cm. Se cortan en trozos iguales, lo más largos posible, sin que sobre cinta. ¿Cuánto mide cada trozo?',
+        'Una cinta mide {a} cm y otra mide {b} cm. Se cortan en trozos iguales, lo más largos posible, sin que sobre cinta. ¿Cuántos centímetros mide cada trozo?',
     },
     cases: [
       ['lcm:lamps', 2, 'Problema de mcm: volver a coincidir.', 'lamps'],
