@@ -5,15 +5,21 @@ import { fractionLabel } from '../text/notation-text';
 import { keepNumbersTogether, promptFractionParts, promptNumberParts } from '../text/prompt-text';
 import { SpokenPicture } from '../text/spoken-picture';
 
-type ExerciseHeaderProps = { prompt: string; highlightNumbers?: boolean };
+type ExerciseHeaderProps = {
+  prompt: string;
+  highlightNumbers?: boolean;
+  /** Smaller letters, where the answers need the room. */
+  compact?: boolean;
+};
 
-export function ExerciseHeader({ prompt, highlightNumbers = false }: ExerciseHeaderProps) {
+export function ExerciseHeader({ prompt, highlightNumbers = false, compact = false }: ExerciseHeaderProps) {
   const parts = promptFractionParts(keepNumbersTogether(prompt));
   // A fraction is taller than a line of words, and the phone does not make room for it by itself.
-  const lineHeight = parts.some((part) => 'fraction' in part) ? 'leading-[50px]' : 'leading-[35px]';
+  const letters = compact ? 'text-[23px] leading-[29px]' : 'text-[28px] leading-[35px]';
+  const size = parts.some((part) => 'fraction' in part) ? 'text-[28px] leading-[50px]' : letters;
   return (
     <Text
-      className={`font-title text-[28px] text-balance text-ink ${lineHeight}`}
+      className={`font-title text-balance text-ink ${size}`}
       maxFontSizeMultiplier={1.15}
       textBreakStrategy="balanced"
     >

@@ -38,6 +38,7 @@ export function ExerciseRenderer(props: ExerciseRendererProps) {
   return (
     <View>
       <ExerciseHeader
+        compact={hasLongAnswers(exercise)}
         highlightNumbers={exercise.generation?.params.storyContext !== undefined}
         prompt={exercise.prompt}
       />
@@ -149,6 +150,15 @@ function ownResponse<Type extends ExerciseType>(
   type: Type,
 ): ResponseOf<Type> | undefined {
   return response?.type === type ? (response as ResponseOf<Type>) : undefined;
+}
+
+/** A long question over options of several lines would push the last of them off a small phone. */
+function hasLongAnswers(exercise: Exercise): boolean {
+  return (
+    exercise.type === 'multiple-choice' &&
+    exercise.prompt.length > 60 &&
+    exercise.options.some(({ text = '' }) => text.length > 32)
+  );
 }
 
 function shownAnswers(

@@ -75,15 +75,15 @@ function DivisionEstimate() {
       examples={[
         {
           label: '1. Redondeamos el divisor',
-          expression: '38 ≈ 40',
-          note: 'Para estimar 2 590 : 38, divide entre 40.',
+          expression: '41 ≈ 40',
+          note: 'Para estimar 2 490 : 41, divide entre 40.',
         },
         {
           label: '2. Redondeamos el dividendo',
-          expression: '2 590 ≈ 2 400',
+          expression: '2 490 ≈ 2 400',
           note: 'En la tabla del 4, lo más cercano a 25 es 4 · 6 = 24.',
         },
-        { label: '3. Calculamos', expression: '2 400 : 40 = 60', note: 'El cociente de 2 590 : 38 está cerca de 60.' },
+        { label: '3. Calculamos', expression: '2 400 : 40 = 60', note: 'El cociente de 2 490 : 41 está cerca de 60.' },
       ]}
     />
   );
@@ -132,13 +132,13 @@ function AverageApprox() {
   return (
     <Lesson
       title="Promedio aproximado"
-      intro="Si la división tiene resto, toma el cociente: es el promedio aproximado."
+      intro="Si la división tiene resto, el promedio está entre dos números naturales. Elige el más cercano."
       examples={[
-        { label: 'Sumamos', expression: '30 + 27 + 35 = 92', note: 'Son 3 datos.' },
+        { label: 'Sumamos', expression: '30 + 27 + 34 = 91', note: 'Son 3 datos.' },
         {
           label: 'Dividimos',
-          expression: '92 : 3 = 30, resto 2',
-          note: 'El promedio está entre 30 y 31.\nToma el cociente: 30.',
+          expression: '91 : 3 = 30, resto 1',
+          note: 'El promedio está entre 30 y 31.\n90 : 3 = 30 y 93 : 3 = 31. El 91 está más cerca del 90: elige 30.',
         },
       ]}
     />

@@ -265,9 +265,18 @@ function NumberLine() {
         },
         {
           label: 'Después del 1',
-          expression: '7 saltos de 1/6 → 7/6',
-          figure: <FractionLines text={'7 saltos de 1/6\n→ 7/6'} />,
-          note: 'Después del 1, sigue contando saltos iguales.',
+          expression: '5 saltos de 1/4 → 5/4',
+          figure: (
+            <View style={{ gap: 10.5 }}>
+              <FractionLines text="5 saltos de 1/4 → 5/4" />
+              <FractionNumberLineVisual
+                line={{ denominator: 4, intervalCount: 8, markedIndex: 5, labelMode: 'endpoints' }}
+                showMarkedValue
+                variant="plain"
+              />
+            </View>
+          ),
+          note: 'De 0 a 2 hay 8 tramos, pero de 0 a 1 hay 4.\nDespués del 1, sigue contando.',
         },
       ]}
     />
