@@ -110,14 +110,14 @@ function withShuffledOptions(exercise: Exercise, modelId: string | undefined, co
 }
 
 /**
- * Builds until an exercise passes the check. All attempts draw from one source, each going on where the last stopped.
+ * Builds until an exercise, or a list of them, passes the check. All attempts draw from one source, each going on where the last stopped.
  * When none passes, the fallback must; only with `production` false is that an error.
  */
-export function generateValidated<Kind extends Exercise>(
-  build: (random: RandomSource, attempt: number) => Kind,
-  check: (exercise: Kind) => void,
-  context: GenerationContext & { fallback: () => Kind },
-): Kind {
+export function generateValidated<Made>(
+  build: (random: RandomSource, attempt: number) => Made,
+  check: (made: Made) => void,
+  context: GenerationContext & { fallback: () => Made },
+): Made {
   const { maxAttempts = 8, production = true, fallback } = context;
   if (!isWholeWithin(maxAttempts, 1, 100)) throw new Error('Invalid generation retry limit');
   const random = generationRandom(context);
