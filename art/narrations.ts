@@ -290,7 +290,7 @@ export const narrations: {
   },
   'math-5-numeros-naturales/multiplicacion-potenciacion-radicacion': {
     'mult-properties': [
-      'Cambian el orden o la forma de calcular. El resultado es el mismo.',
+      'Estas propiedades cambian el orden o la forma de calcular. El resultado es el mismo.',
       'Conmutativa: cambia el orden de los factores.',
       'Asociativa: cambia cómo se agrupan los factores.',
       'Distributiva: el seis multiplica a cada sumando, al cuatro y al dos.',
@@ -329,7 +329,7 @@ export const narrations: {
     ],
     'pow-compute': [
       'El exponente dice cuántas veces escribes la base como factor. Después multiplica.',
-      'Cuatro elevado a la cinco es cuatro por cuatro por cuatro por cuatro por cuatro. Son mil veinticuatro. No es lo mismo que cuatro por cinco.',
+      'Cuatro elevado a la cinco es cuatro por cuatro por cuatro por cuatro por cuatro. El resultado es mil veinticuatro. No es lo mismo que cuatro por cinco.',
       'Si cambias de lugar la base y el exponente, casi siempre sale otro número. Cinco elevado a la cuatro es seiscientos veinticinco.',
     ],
     'pow-perfect': [
@@ -496,15 +496,15 @@ export const narrations: {
       'A veces ninguno sirve. Ningún número mayor que uno divide a los dos: a dieciséis y a treinta y nueve. Entonces elige: ninguno.',
     ],
     'add-unlike-denominators-help': [
-      'Primero escribimos las dos fracciones con el mismo denominador. Después sumamos los numeradores.',
+      'Primero escribimos las dos fracciones con el mismo denominador.',
       'Paso uno. Buscamos el denominador común. Es sesenta, el mínimo común múltiplo de doce y diez.',
-      'Paso dos. Cinco doceavos, por cinco, es veinticinco sobre sesenta. Tres décimos, por seis, es dieciocho sobre sesenta.',
+      'Paso dos. Multiplicamos arriba y abajo por el mismo número. Cinco doceavos es igual a veinticinco sobre sesenta. Tres décimos es igual a dieciocho sobre sesenta.',
       'Paso tres. Sumamos los numeradores: cuarenta y tres sobre sesenta. El denominador no se suma.',
     ],
     'subtract-unlike-denominators-help': [
-      'Primero escribimos las dos fracciones con el mismo denominador. Después restamos los numeradores.',
+      'Primero escribimos las dos fracciones con el mismo denominador.',
       'Paso uno. Buscamos el denominador común. Es sesenta, el mínimo común múltiplo de doce y diez.',
-      'Paso dos. Cinco doceavos, por cinco, es veinticinco sobre sesenta. Tres décimos, por seis, es dieciocho sobre sesenta.',
+      'Paso dos. Multiplicamos arriba y abajo por el mismo número. Cinco doceavos es igual a veinticinco sobre sesenta. Tres décimos es igual a dieciocho sobre sesenta.',
       'Paso tres. Restamos los numeradores: siete sobre sesenta. El denominador no se resta.',
     ],
     'check-fraction-simplified': [

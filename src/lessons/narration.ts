@@ -138,7 +138,7 @@ export function recordingName(epigraphId: string, pageId: string): string {
 }
 
 /** The recording of a page, as the app's other sounds are named. It loads when it is first played. */
-export function explanationAudioFor(epigraphId: string | undefined, pageId: string | undefined): number | undefined {
+export function explanationAudioFor(epigraphId?: string, pageId?: string): number | undefined {
   if (!epigraphId || !pageId || !keys.has(`${epigraphId}/${pageId}`)) return undefined;
   return recordings()(`./${recordingName(epigraphId, pageId)}`);
 }
