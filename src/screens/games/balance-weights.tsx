@@ -90,7 +90,15 @@ export function WeightShape({ metal: { top, edge, bottom, outline } }: { metal: 
   );
 }
 
-const slot = { width: 38.5, height: 44, flexShrink: 1, alignItems: 'center', justifyContent: 'flex-end' } as const;
+/** A tap on it is meant for the pan under it. */
+const slot = {
+  width: 38.5,
+  height: 44,
+  flexShrink: 1,
+  alignItems: 'center',
+  justifyContent: 'flex-end',
+  pointerEvents: 'none',
+} as const;
 
 export function MysteryFigure() {
   return (
