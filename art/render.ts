@@ -1,32 +1,22 @@
 /**
  * Renders every picture of the catalogue into `assets/`: `node art/run.mjs render [part of a file name]`.
  */
-import { mkdirSync, readFileSync, statSync, writeFileSync } from 'node:fs';
-import { createRequire } from 'node:module';
+import { mkdirSync, statSync, writeFileSync } from 'node:fs';
 import { dirname, resolve } from 'node:path';
-import { chromium } from 'playwright-core';
-import { chromium as browserPath } from '../scripts/chromium.mjs';
 import { catalogue, type Picture } from './catalogue';
+import { openBrowser, titleFace } from './studio';
 
 const assets = resolve(process.cwd(), 'assets');
 
 async function openStudio() {
-  const browser = await chromium.launch({
-    executablePath: await browserPath(),
-    args: ['--disable-gpu', '--disable-quic', '--no-first-run', '--disable-background-networking', '--disable-sync'],
-  });
+  const browser = await openBrowser();
   const page = await browser.newPage();
-  const titleFont = createRequire(`${process.cwd()}/`).resolve(
-    '@expo-google-fonts/nunito/900Black/Nunito_900Black.ttf',
-  );
-  const fontData = readFileSync(titleFont).toString('base64');
+  const face = titleFace();
   return {
     browser,
     /** The picture's file content: the smaller of a lossy and a lossless WebP, or a PNG. */
     async develop(picture: Picture): Promise<Buffer> {
-      const style = picture.svg.includes('font-family="Title"')
-        ? `<style>@font-face{font-family:Title;font-weight:900;src:url(data:font/ttf;base64,${fontData})}</style>`
-        : '';
+      const style = picture.svg.includes('font-family="Title"') ? face : '';
       const svg = `<svg xmlns="http://www.w3.org/2000/svg" viewBox="${picture.view.join(' ')}" width="${picture.width}" height="${picture.height}">${style}${picture.svg}</svg>`;
       const format = picture.file.endsWith('.png') ? 'image/png' : 'image/webp';
       const data = await page.evaluate(

@@ -19,6 +19,10 @@ declare module '*.wav' {
   const asset: number;
   export default asset;
 }
+declare module '*.mp4' {
+  const asset: number;
+  export default asset;
+}
 declare namespace NodeJS {
   interface Require {
     /** The bundler's own: every asset of a folder whose path fits. */

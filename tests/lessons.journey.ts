@@ -22,6 +22,26 @@ test.each([2, 3, 4, 5, 6])('every explanation of grade %i can be read whole, and
   expect(pages.flatMap(({ id, texts }) => strayWords(id, texts))).toEqual([]);
 });
 
+test('a film plays over its page, and goes on where it was closed', async () => {
+  const phone = await phones.newPhone({ size: SMALL_PHONE });
+  await phone.addInitScript(() => Object.assign(globalThis, { vamopimuTests: true }));
+  const page = await phone.newPage();
+  await page.goto('/dev/explanations?grade=6&page=simplifying-fractions');
+  const film = page.locator('video');
+  const second = () => film.evaluate((video: HTMLVideoElement) => video.currentTime);
+  const play = () => page.getByRole('button', { name: 'Ver vídeo: Cómo simplificar una fracción' }).click();
+
+  await play();
+  await expect.poll(second, { timeout: 10_000 }).toBeGreaterThan(1.5);
+  await page.getByRole('button', { name: 'Cerrar vídeo' }).click();
+  await film.waitFor({ state: 'detached' });
+  await play();
+  // From its start it would take longer.
+  await expect.poll(second, { timeout: 1_200 }).toBeGreaterThan(1.4);
+  await page.keyboard.press('Escape');
+  await film.waitFor({ state: 'detached' });
+});
+
 const narrationOf: ReadonlyMap<string, string> = new Map(
   Object.entries(narrations).flatMap(([lesson, pages]) =>
     Object.entries(pages).map(([page, lines]) => [`${lesson}/${page}`, inFigures(lines.join('\n'))] as const),

@@ -1,4 +1,6 @@
 /** Grade 6, pages on fractions of equal value: what they are, and how to expand and simplify. */
+import expandingFilm from '@assets/videos/ampliacion_fracciones.mp4';
+import simplifyingFilm from '@assets/videos/simplificacion_fracciones.mp4';
 import { Text, View } from 'react-native';
 import { FractionNotationView } from '@/exercise-ui/text/fraction-notation';
 import { SpokenPicture } from '@/exercise-ui/text/spoken-picture';
@@ -6,6 +8,7 @@ import type { FractionValue } from '@/exercises/core/numbers/values';
 import { FractionConclusionCard } from '../page/fraction-conclusion-card';
 import { FractionLines } from '../page/fraction-lines';
 import { ExampleCard } from '../page/lesson-frame';
+import { LocalHelpVideo } from '../page/local-help-video';
 import { Prose, Scene } from '../page/scene';
 import {
   CodedFraction,
@@ -44,6 +47,7 @@ export function ExpandingFractions() {
         fractions={[half, twoQuarters]}
       />
       <Prose text="La cantidad no cambia: la mitad ahora se cuenta como *dos cuartos*." />
+      <LocalHelpVideo source={expandingFilm} title="Cómo ampliar una fracción" />
       <ExpansionExample factor={2} />
       <ExpansionExample factor={3} />
       <FractionConclusionCard>
@@ -86,6 +90,7 @@ export function SimplifyingFractions() {
     <Scene title="¿Cómo simplificar una fracción?">
       <Prose text="Dividimos el numerador y el denominador entre *el mismo número*. Las dos divisiones deben ser exactas." />
       <Prose text="Buscamos un divisor común: un número que divide exactamente al numerador y al denominador." />
+      <LocalHelpVideo source={simplifyingFilm} title="Cómo simplificar una fracción" />
       <SimplificationStep divisor={2} from={source} label="Ejemplo: dividimos entre 2" to={halfway} />
       <SimplificationStep
         divisor={3}
