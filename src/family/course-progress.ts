@@ -44,8 +44,15 @@ export function buildSponsorProgress(state: StudentState, grade: SchoolGrade, up
   const progress = normalizeLearningPathProgress(state.learningPath);
   const { finishedAt, passedAt, examResults = NONE } = progress;
   const course = courseOf(grade);
-  const practised = Object.values(state.sessions).flatMap((session) =>
-    remembered([course, session], () => practiceEvent(course, session) ?? []),
+  // To find the next stop, every answer ever given is read. Amid a practice it stays where it was.
+  const { passes, ...map } = remembered(maps, [course, finishedAt, passedAt, examResults], () => ({
+    next: nextStop(course, state),
+    sections: mapSections(course, progress),
+    exams: course.exams.map((exam) => mapExam(exam, progress)),
+    passes: passEvents(course, progress),
+  }));
+  const practices = Object.values(state.sessions).flatMap((session) =>
+    remembered(practiceEvents, [course, session], () => practiceEvent(course, session) ?? []),
   );
   return {
     courseId: `MATH-CU-${grade}`,
@@ -57,11 +64,8 @@ export function buildSponsorProgress(state: StudentState, grade: SchoolGrade, up
       courseTitle: `Matemática ${grade}.º`,
       crowns: state.crowns,
       isActiveCourse: grade === state.activeGrade,
-      // To find it, every answer ever given is read. Amid a practice it stays where it was when one was last finished.
-      next: remembered([course, finishedAt, passedAt, examResults], () => nextStop(course, state)),
-      sections: remembered([course, finishedAt, passedAt], () => mapSections(course, progress)),
-      exams: remembered([course, examResults], () => course.exams.map((exam) => mapExam(exam, progress))),
-      events: [...remembered([course, passedAt], () => passEvents(course, progress)), ...practised].sort(
+      ...map,
+      events: [...passes, ...practices].sort(
         (a, b) => compareText(a.occurredAt, b.occurredAt) || compareText(a.id, b.id),
       ),
     },
@@ -194,16 +198,13 @@ const compareText = (a: string, b: string) => (a < b ? -1 : Number(a > b));
 // Every tap asks for two maps of each course, which mostly agree: what was made of the same records is used again.
 
 const NONE = {};
-const root = new WeakMap<object, unknown>();
+const maps = new WeakMap<object, unknown>();
+const practiceEvents = new WeakMap<object, unknown>();
 
-function remembered<Result extends object | null>(madeOf: readonly object[], make: () => Result): Result {
-  let results = root;
-  for (const record of madeOf.slice(0, -1)) {
-    const next = results.get(record) ?? new WeakMap();
-    results.set(record, next);
-    results = next as typeof root;
-  }
-  const last = madeOf.at(-1)!;
-  if (!results.has(last)) results.set(last, make());
-  return results.get(last) as Result;
+function remembered<Result>(memory: WeakMap<object, unknown>, madeOf: readonly object[], make: () => Result): Result {
+  const [record, ...others] = madeOf;
+  if (!record) throw new Error('Nothing to remember it by');
+  if (!memory.has(record)) memory.set(record, others.length > 0 ? new WeakMap() : make());
+  const found = memory.get(record);
+  return others.length > 0 ? remembered(found as typeof memory, others, make) : (found as Result);
 }

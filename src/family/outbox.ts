@@ -2,6 +2,7 @@
  * The progress that waits to be sent to a learner's family: the newest map of every course that has changed, with every
  * event that the family service is not known to have. It is saved with the learner, so that nothing is lost on the way.
  */
+import type { SchoolGrade } from '@/exercises/core/record/school-grade';
 import type {
   FamilyMapEvent,
   SponsorConnection,
@@ -10,6 +11,7 @@ import type {
   SponsorProgress,
 } from '@/learning/learner/family-records';
 import type { StudentState } from '@/learning/learner/student-state';
+import { grades } from '@/learning/path/learning-path';
 import { FAMILY_MAP_LIMITS } from './contracts/family-map';
 import type { PairingClaimResponse, ProgressSyncRequest } from './contracts/pairing';
 import { buildSponsorProgress, reportedGrades } from './course-progress';
@@ -43,7 +45,10 @@ export function enqueueSponsorProgress(
   if (!link || !mayConcernFamily(previous, next)) return next;
 
   const relinked = previous.sponsor?.connection !== link.connection;
-  const courses = new Set([...reportedGrades(next), ...(relinked ? [] : reportedGrades(previous))]);
+  const courses = new Set([
+    ...reportedGrades(next),
+    ...(relinked ? waitingGrades(previous) : reportedGrades(previous)),
+  ]);
   let { sequence } = link;
   const outbox = [...link.outbox];
   for (const grade of courses) {
@@ -62,6 +67,11 @@ export function enqueueSponsorProgress(
   if (sequence === link.sequence) return next;
   outbox.sort((a, b) => Number(isActive(a)) - Number(isActive(b)));
   return { ...next, sponsor: { ...link, sequence, outbox } };
+}
+
+/** What an earlier link had still to tell is told over the new one: perhaps that a course is no longer the active one. */
+function waitingGrades({ sponsor }: StudentState): SchoolGrade[] {
+  return grades.filter((grade) => sponsor?.outbox.some(({ progress }) => progress.learning.grade === grade));
 }
 
 /** Most changes leave all of this alone, and are through at once. */
