@@ -1,9 +1,9 @@
-/** The privacy page of the family web site, whose address is set when the app is built. */
+/** The privacy page of the family's web site, which is where the family service is. */
 import { Linking } from 'react-native';
-
-const familySite = (process.env.EXPO_PUBLIC_FAMILY_URL ?? '').replace(/\/$/, '');
+import { familyServiceAddress } from '@/family/service';
 
 /** Opens it in the browser. Without a site, or a browser, nothing happens. */
 export function openPrivacyPage(): void {
-  if (familySite) Linking.openURL(`${familySite}/privacy`).catch(() => {});
+  const site = familyServiceAddress();
+  if (site) Linking.openURL(`${site}/privacy`).catch(() => {});
 }

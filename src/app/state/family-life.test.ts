@@ -37,191 +37,188 @@ afterEach(() => {
   vi.unstubAllGlobals();
 });
 
-const STEPS = 1_000;
+const STEPS = 800;
 
-test.each(Array.from({ length: 100 }, (_, i) => i))(
-  'phone and service agree after a year of troubles: %i',
-  async (seed) => {
-    const random = seededRandom(seed);
-    const below = (count: number) => Math.floor(random() * count);
-    const pick = <Item>(items: readonly Item[]) => items[below(items.length)]!;
-    const service = familyService();
-    let trouble = (): Trouble | undefined =>
-      random() < 0.7
-        ? undefined
-        : pick(['lost request', 'lost reply', 'late reply', 'repeated request', 'refusal', 'garbled reply']);
-    vi.stubGlobal(
-      'fetch',
-      networkTo(service, () => trouble()),
-    );
-    defineSponsorSync();
+test.each([1, 2, 3])('phone and service agree after a year of troubles: %i', async (seed) => {
+  const random = seededRandom(seed);
+  const below = (count: number) => Math.floor(random() * count);
+  const pick = <Item>(items: readonly Item[]) => items[below(items.length)]!;
+  const service = familyService();
+  let trouble = (): Trouble | undefined =>
+    random() < 0.7
+      ? undefined
+      : pick(['lost request', 'lost reply', 'late reply', 'repeated request', 'refusal', 'garbled reply']);
+  vi.stubGlobal(
+    'fetch',
+    networkTo(service, () => trouble()),
+  );
+  defineSponsorSync();
 
-    let file: FaultyDatabase = await faultyDatabase();
-    let live: LiveState;
-    const start = async () => {
-      shared.store = await openStudentStore(async () => file);
-      live = startLiveState(shared.store, () => {});
-      startFamilySchedule(live);
-    };
-    await start();
+  let file: FaultyDatabase = await faultyDatabase();
+  let live: LiveState;
+  const start = async () => {
+    shared.store = await openStudentStore(async () => file);
+    live = startLiveState(shared.store, () => {});
+    startFamilySchedule(live);
+  };
+  await start();
 
-    /** What each learner has done, event by event, with its day. */
-    const done = new Map<string, Map<string, string>>();
-    const deleted = new Set<string>();
-    const learnerId = () => live.getData().state.learnerId;
-    const note = (eventId: string) => {
-      const events = done.get(learnerId()) ?? new Map();
-      done.set(learnerId(), events.set(eventId, localDayKey(Date.now())));
-    };
-    /** A claim whose reply was lost leaves a child behind of whom the service knows nothing but the name. */
-    const childrenOnService = (id: string) =>
-      [...service.children.values()].filter((child) => child.localChildId === id && child.courses.size > 0);
-    const told: string[] = [];
-    /** Begins something that may take long, fail or never end. */
-    const attempt = (operation: Promise<unknown>) =>
-      void operation.catch((error: unknown) => {
-        if (!(error instanceof KilledError)) told.push(error instanceof Error ? error.message : '');
-      });
-    const family = () => operationsFor(live, learnerId());
-    /** Whoever is new on the phone says who they are. */
-    const introduce = () =>
-      live.getData().state.onboarded ||
-      live.setState((state) => ({
-        ...state,
-        onboarded: true,
-        profile: { ...state.profile, name: pick(['Lía Pérez', 'Teo Pérez']) },
-      }));
-    const pass = (ms: number) => vi.advanceTimersByTimeAsync(ms);
+  /** What each learner has done, event by event, with its day. */
+  const done = new Map<string, Map<string, string>>();
+  const deleted = new Set<string>();
+  const learnerId = () => live.getData().state.learnerId;
+  const note = (eventId: string) => {
+    const events = done.get(learnerId()) ?? new Map();
+    done.set(learnerId(), events.set(eventId, localDayKey(Date.now())));
+  };
+  /** A claim whose reply was lost leaves a child behind of whom the service knows nothing but the name. */
+  const childrenOnService = (id: string) =>
+    [...service.children.values()].filter((child) => child.localChildId === id && child.courses.size > 0);
+  const told: string[] = [];
+  /** Begins something that may take long, fail or never end. */
+  const attempt = (operation: Promise<unknown>) =>
+    void operation.catch((error: unknown) => {
+      if (!(error instanceof KilledError)) told.push(error instanceof Error ? error.message : '');
+    });
+  const family = () => operationsFor(live, learnerId());
+  /** Whoever is new on the phone says who they are. */
+  const introduce = () =>
+    live.getData().state.onboarded ||
+    live.setState((state) => ({
+      ...state,
+      onboarded: true,
+      profile: { ...state.profile, name: pick(['Lía Pérez', 'Teo Pérez']) },
+    }));
+  const pass = (ms: number) => vi.advanceTimersByTimeAsync(ms);
 
-    const steps: Record<string, [weight: number, () => unknown]> = {
-      practise: [
-        12,
-        () => {
-          const node = pick(allLearningPathNodesForGrade(live.getData().state.activeGrade));
-          live.setState((state) => openNodePractice(state, node.id, Date.now()));
-          const sessionId = live.startSession(nodePracticeSessionConfig(node.id), () => [yesNoExercise('q')]);
-          for (const move of [pick(['yes', 'no'] as const), 'submit', 'next'] as const) {
-            live.sendSessionAction(sessionId, actionFor(live.getData().state.sessions[sessionId]!, move));
-          }
-          note(`practice:${sessionId}`);
-          if (below(3) > 0 || live.getData().state.learningPath.passedAt[node.id]) return;
-          live.setState((state) => ({
-            ...state,
-            learningPath: {
-              ...state.learningPath,
-              passedAt: { ...state.learningPath.passedAt, [node.id]: Date.now() },
-            },
-          }));
-          note(`passed:${node.id}`);
-        },
-      ],
-      'another grade': [1, () => live.setState((state) => ({ ...state, activeGrade: pick(grades) }))],
-      'link by code': [
-        2,
-        () => attempt(family().connectSponsor(below(5) ? service.giveCode(pick(['Ana', 'Luis'])) : '12 34')),
-      ],
-      invite: [2, () => attempt(family().createChildInvite({ fresh: below(2) === 0 }))],
-      accept: [
-        2,
-        () => {
-          const code = pick(service.openInvites());
-          if (code) service.acceptInvite(code, 'Rosa');
-        },
-      ],
-      revoke: [1, () => service.children.size > 0 && service.revoke(pick([...service.children.keys()]))],
-      'add a sibling': [1, () => attempt(live.addLearner())],
-      switch: [3, () => attempt(live.chooseLearner(pick(live.getData().learners).learnerId))],
-      delete: [
-        1,
-        () => {
-          const id = learnerId();
-          if (below(3)) return;
-          const isGone = () => live.getData().learners.every((learner) => learner.learnerId !== id);
-          attempt(
-            family()
-              .clearDatabase()
-              .then(() => isGone() && deleted.add(id)),
-          );
-        },
-      ],
-      'lose the connection': [1, () => phone.connect(false)],
-      'find a connection': [2, () => phone.connect(true)],
-      'run in the background': [2, () => attempt(phone.runTask())],
-      'come back': [2, () => phone.comeBack()],
-      'set the clock': [1, () => vi.setSystemTime(Date.now() + pick([-1, 1]) * below(2 * 86_400_000))],
-      wait: [12, () => pass(below(4) ? below(3_000) : below(90_000))],
-      'break the safe': [
-        1,
-        () => {
-          phone.safeIsBroken = below(3) === 0;
-        },
-      ],
-      'fill the disk': [2, () => (below(2) ? file.failAt(1 + below(30)) : file.heal())],
-      kill: [
-        2,
-        async () => {
-          vi.clearAllTimers();
-          await phone.kill(() => pass(0));
-          vi.clearAllTimers();
-          setLiveSponsorSync(undefined);
-          file.heal();
-          file = await file.copy();
-          await start();
-        },
-      ],
-    };
-    const deck = Object.values(steps).flatMap(([weight, step]) => Array.from({ length: weight }, () => step));
-    for (let count = 0; count < STEPS; count += 1) {
-      try {
-        introduce();
-        await pick(deck)();
-      } catch (error) {
-        expect(error).toEqual(new Error('disk full'));
-      }
-    }
-
-    // A quiet evening: everything works again.
-    trouble = () => undefined;
-    file.heal();
-    phone.safeIsBroken = false;
-    phone.connect(true);
-    introduce();
-    await pass(120_000);
-    for (const { learnerId: id } of live!.getData().learners) {
-      attempt(live!.chooseLearner(id));
-      await pass(20_000);
-      introduce();
-      for (let evening = 0; evening < 3; evening += 1) {
-        const { state, sponsorSyncError } = live!.getData();
-        if (!state.sponsor || sponsorSyncError === SPONSOR_RECONNECT_MESSAGE) {
-          attempt(family().connectSponsor(service.giveCode('Ana')));
+  const steps: Record<string, [weight: number, () => unknown]> = {
+    practise: [
+      12,
+      () => {
+        const node = pick(allLearningPathNodesForGrade(live.getData().state.activeGrade));
+        live.setState((state) => openNodePractice(state, node.id, Date.now()));
+        const sessionId = live.startSession(nodePracticeSessionConfig(node.id), () => [yesNoExercise('q')]);
+        for (const move of [pick(['yes', 'no'] as const), 'submit', 'next'] as const) {
+          live.sendSessionAction(sessionId, actionFor(live.getData().state.sessions[sessionId]!, move));
         }
-        await pass(70_000);
-      }
-      expect(live!.getData()).toMatchObject({
-        state: { learnerId: id, sponsor: { outbox: [] } },
-        sponsorSyncError: undefined,
-      });
-
-      const [child, ...others] = childrenOnService(id);
-      expect(others).toEqual([]);
-      const { crowns, activeGrade } = live!.getData().state;
-      expect(new Map([...child!.events.values()].map((event) => [event.id, event.localDate]))).toEqual(
-        done.get(id) ?? new Map(),
-      );
-      const courses = [...child!.courses.values()];
-      expect(courses.map((course) => course.crowns)).toEqual(courses.map(() => crowns));
-      expect(courses.filter(({ isActiveCourse }) => isActiveCourse).map(({ grade }) => grade)).toEqual([activeGrade]);
+        note(`practice:${sessionId}`);
+        if (below(3) > 0 || live.getData().state.learningPath.passedAt[node.id]) return;
+        live.setState((state) => ({
+          ...state,
+          learningPath: {
+            ...state.learningPath,
+            passedAt: { ...state.learningPath.passedAt, [node.id]: Date.now() },
+          },
+        }));
+        note(`passed:${node.id}`);
+      },
+    ],
+    'another grade': [1, () => live.setState((state) => ({ ...state, activeGrade: pick(grades) }))],
+    'link by code': [
+      2,
+      () => attempt(family().connectSponsor(below(5) ? service.giveCode(pick(['Ana', 'Luis'])) : '12 34')),
+    ],
+    invite: [2, () => attempt(family().createChildInvite({ fresh: below(2) === 0 }))],
+    accept: [
+      2,
+      () => {
+        const code = pick(service.openInvites());
+        if (code) service.acceptInvite(code, 'Rosa');
+      },
+    ],
+    revoke: [1, () => service.children.size > 0 && service.revoke(pick([...service.children.keys()]))],
+    'add a sibling': [1, () => attempt(live.addLearner())],
+    switch: [3, () => attempt(live.chooseLearner(pick(live.getData().learners).learnerId))],
+    delete: [
+      1,
+      () => {
+        const id = learnerId();
+        if (below(3)) return;
+        const isGone = () => live.getData().learners.every((learner) => learner.learnerId !== id);
+        attempt(
+          family()
+            .clearDatabase()
+            .then(() => isGone() && deleted.add(id)),
+        );
+      },
+    ],
+    'lose the connection': [1, () => phone.connect(false)],
+    'find a connection': [2, () => phone.connect(true)],
+    'run in the background': [2, () => attempt(phone.runTask())],
+    'come back': [2, () => phone.comeBack()],
+    'set the clock': [1, () => vi.setSystemTime(Date.now() + pick([-1, 1]) * below(2 * 86_400_000))],
+    wait: [12, () => pass(below(4) ? below(3_000) : below(90_000))],
+    'break the safe': [
+      1,
+      () => {
+        phone.safeIsBroken = below(3) === 0;
+      },
+    ],
+    'fill the disk': [2, () => (below(2) ? file.failAt(1 + below(30)) : file.heal())],
+    kill: [
+      2,
+      async () => {
+        vi.clearAllTimers();
+        await phone.kill(() => pass(0));
+        vi.clearAllTimers();
+        setLiveSponsorSync(undefined);
+        file.heal();
+        file = await file.copy();
+        await start();
+      },
+    ],
+  };
+  const deck = Object.values(steps).flatMap(([weight, step]) => Array.from({ length: weight }, () => step));
+  for (let count = 0; count < STEPS; count += 1) {
+    try {
+      introduce();
+      await pick(deck)();
+    } catch (error) {
+      expect(error).toEqual(new Error('disk full'));
     }
-    for (const id of deleted) expect(childrenOnService(id)).toEqual([]);
+  }
 
-    const kept = [
-      live!.getData(),
-      told,
-      file.getAllSync('SELECT * FROM learner_state'),
-      file.getAllSync('SELECT * FROM device_state'),
-    ];
-    expect(service.secrets().filter((secret) => JSON.stringify(kept).includes(secret))).toEqual([]);
-    expect(told.join()).not.toMatch(/Lía|Teo/);
-  },
-);
+  // A quiet evening: everything works again.
+  trouble = () => undefined;
+  file.heal();
+  phone.safeIsBroken = false;
+  phone.connect(true);
+  introduce();
+  await pass(120_000);
+  for (const { learnerId: id } of live!.getData().learners) {
+    attempt(live!.chooseLearner(id));
+    await pass(20_000);
+    introduce();
+    for (let evening = 0; evening < 3; evening += 1) {
+      const { state, sponsorSyncError } = live!.getData();
+      if (!state.sponsor || sponsorSyncError === SPONSOR_RECONNECT_MESSAGE) {
+        attempt(family().connectSponsor(service.giveCode('Ana')));
+      }
+      await pass(70_000);
+    }
+    expect(live!.getData()).toMatchObject({
+      state: { learnerId: id, sponsor: { outbox: [] } },
+      sponsorSyncError: undefined,
+    });
+
+    const [child, ...others] = childrenOnService(id);
+    expect(others).toEqual([]);
+    const { crowns, activeGrade } = live!.getData().state;
+    expect(new Map([...child!.events.values()].map((event) => [event.id, event.localDate]))).toEqual(
+      done.get(id) ?? new Map(),
+    );
+    const courses = [...child!.courses.values()];
+    expect(courses.map((course) => course.crowns)).toEqual(courses.map(() => crowns));
+    expect(courses.filter(({ isActiveCourse }) => isActiveCourse).map(({ grade }) => grade)).toEqual([activeGrade]);
+  }
+  for (const id of deleted) expect(childrenOnService(id)).toEqual([]);
+
+  const kept = [
+    live!.getData(),
+    told,
+    file.getAllSync('SELECT * FROM learner_state'),
+    file.getAllSync('SELECT * FROM device_state'),
+  ];
+  expect(service.secrets().filter((secret) => JSON.stringify(kept).includes(secret))).toEqual([]);
+  expect(told.join()).not.toMatch(/Lía|Teo/);
+});

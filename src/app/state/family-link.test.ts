@@ -1,0 +1,299 @@
+import { afterEach, beforeEach, describe, expect, test, vi } from 'vitest';
+import { defineSponsorSync, setLiveSponsorSync } from '@/family/background-sync';
+import { actionFor, yesNoExercise } from '@/learning/learner/session-fixtures';
+import { allLearningPathNodesForGrade } from '@/learning/path/learning-path';
+import { nodePracticeSessionConfig } from '@/learning/practice/node-practice';
+import { phone } from '@/platform/phone-fixtures';
+import { type FaultyDatabase, faultyDatabase } from '@/store/database-fixtures';
+import { openStudentStore, type StudentStore } from '@/store/student-store';
+import { networkTo, type Trouble } from '../../../tests/family-network';
+import { type FamilyService, familyService } from '../../../tests/family-service';
+import { startFamilySchedule } from './family-schedule';
+import { type LiveState, operationsFor, startLiveState } from './live-state';
+
+vi.mock('@/platform/secure-store', async () => (await import('@/platform/phone-fixtures')).secureStore);
+vi.mock('@/platform/key-value-store', async () => (await import('@/platform/phone-fixtures')).keyValueStore);
+vi.mock('@/platform/app-info', async () => (await import('@/platform/phone-fixtures')).appInfo);
+vi.mock('@/platform/network-state', async () => (await import('@/platform/phone-fixtures')).networkState);
+vi.mock('@/platform/foreground', async () => (await import('@/platform/phone-fixtures')).foreground);
+vi.mock('@/platform/background-task', async () => (await import('@/platform/phone-fixtures')).backgroundTask);
+const shared = vi.hoisted(() => ({ store: undefined as StudentStore | undefined }));
+vi.mock('@/store/shared-store', () => ({ getStudentStore: async () => shared.store }));
+
+let service: FamilyService;
+let file: FaultyDatabase;
+let live: LiveState;
+let trouble: Trouble | undefined;
+let requests: string[];
+/** The request during which the phone's safe breaks. */
+let breakSafeAt: RegExp;
+let stopSchedule = () => {};
+
+beforeEach(async () => {
+  vi.useFakeTimers({ now: new Date(2026, 8, 7, 8) });
+  vi.stubEnv('EXPO_PUBLIC_FAMILY_URL', 'https://family.test');
+  phone.secrets.clear();
+  phone.safeIsBroken = false;
+  phone.isConnected = true;
+  phone.isScheduled = false;
+  trouble = undefined;
+  breakSafeAt = /^$/;
+  requests = [];
+  service = familyService();
+  const network = networkTo(service, () => trouble);
+  vi.stubGlobal('fetch', (address: string, request: RequestInit) => {
+    const path = new URL(address).pathname.replace('/api/', '');
+    if (path !== 'usage') requests.push(path);
+    phone.safeIsBroken ||= breakSafeAt.test(path);
+    return network(address, request);
+  });
+  file = await faultyDatabase();
+  await start();
+  live.setState(named('Lía'));
+});
+afterEach(() => {
+  stopSchedule();
+  setLiveSponsorSync(undefined);
+  vi.useRealTimers();
+  vi.unstubAllEnvs();
+  vi.unstubAllGlobals();
+});
+
+async function start() {
+  shared.store = await openStudentStore(async () => file);
+  live = startLiveState(shared.store, () => {});
+}
+
+/** Closes the app and opens it again. */
+async function restart() {
+  stopSchedule();
+  file = await file.copy();
+  await start();
+}
+
+const named =
+  (name: string) =>
+  (state: ReturnType<LiveState['getData']>['state']): typeof state => ({
+    ...state,
+    onboarded: true,
+    profile: { ...state.profile, name },
+  });
+
+const learnerId = () => live.getData().state.learnerId;
+const family = () => operationsFor(live, learnerId());
+const pass = (ms: number) => vi.advanceTimersByTimeAsync(ms);
+
+/** What comes of an operation once a quarter of a minute has passed; its message when it fails. */
+async function outcome<Result>(operation: Promise<Result>): Promise<Result | string> {
+  const settled = operation.catch((error: Error) => error.message);
+  await pass(16_000);
+  return settled;
+}
+
+const link = () => outcome(family().connectSponsor(service.giveCode('Ana')));
+
+async function addTeo() {
+  const lia = learnerId();
+  await live.addLearner();
+  live.setState(named('Teo'));
+  return { lia, teo: learnerId() };
+}
+
+function practise() {
+  const [node] = allLearningPathNodesForGrade(live.getData().state.activeGrade);
+  const sessionId = live.startSession(nodePracticeSessionConfig(node!.id), () => [yesNoExercise('q')]);
+  for (const move of ['yes', 'submit', 'next'] as const) {
+    live.sendSessionAction(sessionId, actionFor(live.getData().state.sessions[sessionId]!, move));
+  }
+}
+
+/** By name, how many events the service has of each child. */
+const followed = () =>
+  Object.fromEntries([...service.children.values()].map(({ name, events }) => [name, events.size]));
+
+test('a learner links by a code, and the family sees at once what they have done', async () => {
+  practise();
+  expect(await link()).toBe('Ana');
+  expect(followed()).toEqual({ Lía: 1 });
+  expect(live.getData().state.sponsor).toMatchObject({ outbox: [], familyNames: ['Ana'] });
+  expect(await outcome(family().connectSponsor('000000'))).toMatch(/^Ese código no existe/);
+});
+
+test('an answer that comes when a sibling plays still belongs to the child who asked', async () => {
+  const { lia, teo } = await addTeo();
+  await live.chooseLearner(lia);
+  practise();
+  const claim = family().connectSponsor(service.giveCode('Ana'));
+  await live.chooseLearner(teo);
+  expect(await outcome(claim)).toBeUndefined();
+  expect(live.getData().state).not.toHaveProperty('sponsor');
+  await live.chooseLearner(lia);
+  expect(live.getData().state.sponsor?.outbox[0]?.progress.learning.events).toHaveLength(1);
+});
+
+test('what cannot be sent waits, and only the background task hears of it', async () => {
+  await link();
+  practise();
+  trouble = 'refusal';
+  expect(await outcome(family().syncSponsor())).toBeUndefined();
+  expect(live.getData().sponsorSyncError).toBe('Estamos en mantenimiento.');
+  expect(await outcome(live.family.send())).toBe('Estamos en mantenimiento.');
+  trouble = undefined;
+  await outcome(family().syncSponsor());
+  expect(live.getData()).toMatchObject({ sponsorSyncError: undefined, state: { sponsor: { outbox: [] } } });
+});
+
+describe('deleting all data of a learner', () => {
+  test('begins at the service, invites included, and leaves the sibling alone', async () => {
+    const { lia } = await addTeo();
+    await link();
+    await live.chooseLearner(lia);
+    await link();
+    await outcome(family().createChildInvite());
+    requests = [];
+    expect(await outcome(family().clearDatabase())).toBeUndefined();
+    expect(requests).toEqual(['pairing/invite/delete', 'progress/delete']);
+    expect(followed()).toEqual({ Teo: 0 });
+    expect(live.getData()).toMatchObject({ state: { profile: { name: 'Teo' } }, learners: [{ name: 'Teo' }] });
+    expect([...phone.secrets.keys()].filter((key) => key.includes(lia))).toEqual([]);
+    expect(phone.secrets.size).toBe(2); // Teo's, and the phone's own id
+
+    await outcome(family().clearDatabase());
+    expect(phone.secrets.size).toBe(0);
+    expect(live.getData()).toMatchObject({ state: { onboarded: false }, learners: [{ name: '' }] });
+  });
+
+  test('takes with it what a request has still brought', async () => {
+    const claim = family().connectSponsor(service.giveCode('Ana'));
+    const deletion = family().clearDatabase();
+    expect(live.getData().deletingData).toBe(true);
+    expect(await outcome(family().createChildInvite())).toMatch(/^Estamos borrando/);
+    await outcome(Promise.all([claim, deletion]));
+    expect(followed()).toEqual({});
+    expect(live.getData()).toMatchObject({ state: { onboarded: false }, deletingData: false });
+  });
+
+  test('deletes nothing here while the service does not confirm it', async () => {
+    await link();
+    phone.isConnected = false;
+    expect(await outcome(family().clearDatabase())).toMatch(/^Necesitas conexión/);
+    expect(live.getData().state).toMatchObject({ profile: { name: 'Lía' }, sponsor: {} });
+  });
+
+  test('and a change of learner never meet', async () => {
+    const { lia, teo } = await addTeo();
+    await link();
+    practise();
+    trouble = 'late reply';
+    const sending = family().syncSponsor();
+    const change = live.chooseLearner(lia);
+    expect(await outcome(family().clearDatabase())).toMatch(/^Espera a que termine/);
+    await Promise.all([pass(5_000), sending, change]);
+    expect(learnerId()).toBe(lia);
+
+    trouble = undefined;
+    await live.chooseLearner(teo);
+    const deletion = family().clearDatabase();
+    await Promise.all([live.chooseLearner(lia), live.addLearner()]);
+    expect(learnerId()).toBe(teo);
+    await outcome(deletion);
+    expect(live.getData().learners.map((learner) => learner.learnerId)).toEqual([lia]);
+  });
+
+  test.each(['a link', 'an invite'])('that has failed halfway goes on after a restart: %s', async (kind) => {
+    if (kind === 'a link') await link();
+    else await outcome(family().createChildInvite());
+    breakSafeAt = /delete$/;
+    expect(await outcome(family().clearDatabase())).toMatch(/^El servicio familiar confirmó el borrado, pero/);
+    expect(live.getData().state).toMatchObject({ profile: { name: 'Lía' } });
+    expect(live.getData().state).not.toHaveProperty('sponsor');
+
+    await restart();
+    phone.safeIsBroken = false;
+    phone.isConnected = false;
+    expect(await outcome(family().clearDatabase())).toBeUndefined();
+    expect(live.getData().state.profile.name).toBe('');
+    expect(live.getData().device).toEqual({ activeLearnerId: learnerId() });
+  });
+});
+
+describe('the family hears from the app', () => {
+  const begin = async () => {
+    stopSchedule = startFamilySchedule(live);
+    await pass(2_000);
+    requests = [];
+  };
+
+  test('soon after a change, and again a minute after a failure', async () => {
+    await link();
+    await begin();
+    practise();
+    await pass(1_400);
+    expect(requests).toEqual([]);
+    trouble = 'refusal';
+    await pass(400);
+    expect(requests).toEqual(['progress/sync']);
+    trouble = undefined;
+    practise(); // changes nothing about the wait
+    await pass(58_000);
+    expect(followed()).toEqual({ Lía: 1 });
+    await pass(4_000);
+    expect(followed()).toEqual({ Lía: 2 });
+  });
+
+  test('when the connection or the learner comes back', async () => {
+    await link();
+    await begin();
+    phone.connect(true);
+    practise();
+    await pass(0);
+    expect(requests).toEqual([]);
+    phone.connect(false);
+    phone.connect(true);
+    await pass(500);
+    expect(followed()).toEqual({ Lía: 1 });
+    practise();
+    phone.leave();
+    phone.comeBack();
+    await pass(500);
+    expect(followed()).toEqual({ Lía: 2 });
+  });
+
+  test('until an invite is accepted or has expired', async () => {
+    await begin();
+    await pass(30_000);
+    expect(requests).toEqual([]);
+    const first = await outcome(family().createChildInvite());
+    vi.setSystemTime(Date.now() + 4 * 86_400_000);
+    await pass(30_000);
+    requests = [];
+    await pass(60_000);
+    expect(requests).toEqual([]);
+
+    const invite = await outcome(family().createChildInvite());
+    expect(invite).not.toEqual(first);
+    if (typeof invite === 'string') throw new Error(invite);
+    service.acceptInvite(invite.code, 'Rosa');
+    await pass(15_000);
+    expect(live.getData().state.sponsor?.connection.sponsorDisplayName).toBe('Rosa');
+    expect(followed()).toEqual({ Lía: 0 });
+    expect([...phone.secrets.keys()].filter((key) => key.includes('invite'))).toEqual([]);
+    expect(phone.isScheduled).toBe(true);
+  });
+});
+
+describe('the background task', () => {
+  beforeEach(defineSponsorSync);
+
+  test('sends what the siblings have done, a part of a long history at a time', async () => {
+    const { lia, teo } = await addTeo();
+    for (const id of [teo, lia]) {
+      await live.chooseLearner(id);
+      for (let count = 0; count < 11; count += 1) practise();
+      await link();
+      practise();
+    }
+    expect(await outcome(phone.runTask())).toBe(true);
+    expect(followed()).toEqual({ Lía: 12, Teo: 12 });
+  });
+});
