@@ -120,11 +120,6 @@ function ComposeNumber() {
       intro="Escribe las clases de izquierda a derecha. Después de la primera, cada clase ocupa tres lugares."
       examples={[
         {
-          label: 'Una sola clase',
-          expression: '5 centenas + 7 decenas\n+ 2 unidades = 572',
-          note: 'Cada cifra va en su lugar.',
-        },
-        {
           label: 'Una clase vacía',
           expression: '4 millones + 25 unidades\n= 4 000 025',
           note: 'No hay millares: van tres ceros.\nLas 25 unidades se escriben 025.',
@@ -133,6 +128,11 @@ function ComposeNumber() {
           label: 'Todas las clases',
           expression: '6 millones + 310 millares\n+ 52 unidades\n= 6 310 052',
           note: 'Las 52 unidades se escriben 052.',
+        },
+        {
+          label: 'Una sola clase',
+          expression: '5 centenas + 7 decenas\n+ 2 unidades = 572',
+          note: 'Cada cifra va en su lugar.',
         },
       ]}
     />
