@@ -16,6 +16,7 @@ import { type FractionChain, parseFractionChain } from '../text/fraction-chain';
 import { FractionNotationView, type FractionTone } from '../text/fraction-notation';
 import { RadicalLine } from '../text/math-text';
 import { MixedNumberNotationView } from '../text/mixed-number-notation';
+import { keepNumbersTogether } from '../text/prompt-text';
 import { Silent, SpokenPicture } from '../text/spoken-picture';
 import type { LabeledPair } from './labeled-pairs';
 import { optionLabel } from './option-label';
@@ -79,10 +80,16 @@ const tickCorner = { position: 'absolute', top: 6, left: 6 } as const;
 const tickAboveFraction = { position: 'absolute', top: 12, left: 6 } as const;
 
 /** Keeps the content clear of the tick box: above a narrow fraction, beside a text that may fill the line. */
-function tickRoom({ fraction }: ExerciseOption, labeledPair: LabeledPair | undefined, layout: OptionLayout): string {
+function tickRoom(
+  { fraction, text = '' }: ExerciseOption,
+  labeledPair: LabeledPair | undefined,
+  layout: OptionLayout,
+): string {
   if (fraction) return 'pt-8';
   if (labeledPair) return 'pl-6';
-  return layout === 'default' ? 'px-6' : '';
+  // "90 000 000" needs the whole width of a narrow option, and leaves the corner free.
+  const isNumber = /^[\d ]+$/.test(text);
+  return layout === 'default' && !isNumber ? 'px-6' : '';
 }
 
 /** Stands on the corner, where it covers no answer. */
@@ -206,7 +213,11 @@ function WrittenOption({ text, look, state, tone, mathFontSize }: WrittenOptionP
     );
   }
   const sign = /^[<=>]$/.test(text);
-  return <Text className={sign ? `text-center text-5xl leading-[44px] font-extrabold ${color}` : look}>{text}</Text>;
+  return (
+    <Text className={sign ? `text-center text-5xl leading-[44px] font-extrabold ${color}` : look}>
+      {keepNumbersTogether(text)}
+    </Text>
+  );
 }
 
 function FractionChainLine({ chain, color, tone }: { chain: FractionChain; color: string; tone: FractionTone }) {
