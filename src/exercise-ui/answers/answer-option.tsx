@@ -87,9 +87,9 @@ function tickRoom(
 ): string {
   if (fraction) return 'pt-8';
   if (labeledPair) return 'pl-6';
-  // "90 000 000" needs the whole width of a narrow option, and leaves the corner free.
-  const isNumber = /^[\d ]+$/.test(text);
-  return layout === 'default' && !isNumber ? 'px-6' : '';
+  // "90 000 000" needs the whole width of a narrow option but for the box, and short numbers stay clear of it.
+  if (/^[\d ]+$/.test(text)) return text.length > 8 ? 'pl-6' : '';
+  return layout === 'default' ? 'px-6' : '';
 }
 
 /** Stands on the corner, where it covers no answer. */
