@@ -89,9 +89,13 @@ function WholeGameContent({ game, setGame, challengeMode }: WholeGameProps) {
         <Text className="text-base leading-[21px] text-night-text">{puzzle.title}</Text>
       </View>
       <Built puzzle={puzzle} selected={selected} />
-      <View className="grow" />
       <Pieces locked={solved} onToggle={(id) => act({ type: 'toggle', id })} puzzle={puzzle} selected={selected} />
-      {!solved && words}
+      {!solved && (
+        <>
+          <View className="grow" />
+          {words}
+        </>
+      )}
     </GameFrame>
   );
 }
@@ -102,22 +106,31 @@ function Built({ puzzle, selected }: ChosenPieces) {
   const { denominator } = puzzle;
   const pieces = coloredPieces(puzzle);
   const chosen = selected.flatMap((id) => pieces.filter((piece) => piece.id === id));
+  const bars = groupPieces(chosen, denominator);
   return (
-    <View className="gap-2 rounded-[20px] border border-night-line bg-night-raised p-3">
-      <View className="min-h-[42px] flex-row items-center justify-between">
-        <Text className="text-base font-bold text-white">Has construido</Text>
-        <BuiltValue value={simplifiedFraction(selectedWholeUnits(puzzle, selected), denominator)} />
-      </View>
-      {drawEach(groupPieces(chosen, denominator), (bar, index) => (
-        <View className="gap-1">
-          {index > 0 && <Text className="text-sm font-bold text-[#FFE5A8]">Piezas que quedan fuera</Text>}
-          <PieceBar denominator={denominator} outside={index > 0} pieces={bar} />
+    <>
+      <View className="gap-2 rounded-[20px] border border-night-line bg-night-raised p-3">
+        <View className="min-h-[44px] flex-row items-center justify-between">
+          <Text className="text-base font-bold text-white">Has construido</Text>
+          <BuiltValue value={simplifiedFraction(selectedWholeUnits(puzzle, selected), denominator)} />
         </View>
-      ))}
-      <Text className="text-center text-sm text-night-text">La barra completa representa 1 entero</Text>
-    </View>
+        {drawEach(bars, (bar, index) => (
+          <View className="gap-1">
+            {index > 0 && (
+              <Text className="text-sm leading-[18px] font-bold text-[#FFE5A8]">Piezas que quedan fuera</Text>
+            )}
+            <PieceBar denominator={denominator} outside={index > 0} pieces={bar} />
+          </View>
+        ))}
+        <Text className="text-center text-sm text-night-text">La barra completa representa 1 entero</Text>
+      </View>
+      {bars.length === 1 && <View style={roomForSecondBar} />}
+    </>
   );
 }
+
+/** Where the page has it to spare: the pieces then stay under the finger that has chosen one too many. */
+const roomForSecondBar = { flexGrow: 1000, maxHeight: 54.5 } as const;
 
 function BuiltValue({ value }: { value: Fraction }) {
   if (value.denominator !== 1) return <GameFraction color="#FFFFFF" fraction={value} small />;
