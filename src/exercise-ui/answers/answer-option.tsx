@@ -31,6 +31,7 @@ type AnswerOptionProps = {
   labeledPair?: LabeledPair | undefined;
   disabled?: boolean;
   layout?: OptionLayout;
+  room?: OptionRoom;
   /** One size for all options of a question. */
   mathFontSize?: number | undefined;
   /** Several options may be chosen: each has a tick box. */
@@ -38,11 +39,22 @@ type AnswerOptionProps = {
   onPress: () => void;
 };
 
-const layoutStyles = {
-  default: null,
-  grid: { minHeight: 88, paddingHorizontal: 8 },
-  wide: { minHeight: 72 },
-} as const;
+/** On a short phone options stand closer. Once checked they need no room for a finger, and make some for the feedback. */
+export type OptionRoom = 'ample' | 'tight' | 'least';
+
+const heights: Record<OptionLayout, Record<OptionRoom, number>> = {
+  default: { ample: 64, tight: 56, least: 46 },
+  grid: { ample: 88, tight: 74, least: 56 },
+  wide: { ample: 72, tight: 60, least: 46 },
+};
+
+function optionStyle(layout: OptionLayout, room: OptionRoom) {
+  return {
+    minHeight: heights[layout][room],
+    ...(layout === 'grid' ? { paddingHorizontal: 8 } : {}),
+    ...(room === 'ample' ? {} : { paddingVertical: room === 'tight' ? 7 : 5 }),
+  };
+}
 
 export function AnswerOption({
   option,
@@ -51,6 +63,7 @@ export function AnswerOption({
   labeledPair,
   disabled = false,
   layout = 'default',
+  room = 'ample',
   mathFontSize,
   checkbox = false,
   onPress,
@@ -62,7 +75,7 @@ export function AnswerOption({
       disabled={disabled}
       onPress={onPress}
       state={state}
-      style={layoutStyles[layout]}
+      style={optionStyle(layout, room)}
     >
       <Silent>
         <View className={`items-center ${checkbox ? tickRoom(option, labeledPair, layout) : ''}`}>

@@ -1,9 +1,11 @@
 /** The options of a question: one to be chosen, or all that are right. */
+import { use } from 'react';
 import { Text, View } from 'react-native';
 import type { Evaluation, ExerciseResponse, MultipleChoiceExercise } from '@/exercises/core/record/exercise';
 import { sharedOptionFontSize } from '../text/math-text-sizing';
-import { usePageWidth } from '../text/page-width';
-import { AnswerOption } from './answer-option';
+import { usePageWidth, useShortPage } from '../text/page-width';
+import { AnswerOption, type OptionRoom } from './answer-option';
+import { AnswerRoomContext } from './answer-room';
 import { labeledPairForOption } from './labeled-pairs';
 import { type OptionArrangement, optionArrangement, resolveOptionLayout } from './option-layout';
 import { allowsSeveral, optionState, responseAfterPress } from './option-state';
@@ -17,12 +19,13 @@ type MultipleChoiceProps = {
   onChange: (response: ExerciseResponse) => void;
 };
 
-const arrangements: Record<OptionArrangement, { container: string; cell: string }> = {
-  columns: { container: 'flex-row flex-wrap justify-between gap-y-3', cell: 'w-[48.3%]' },
-  'equal-row': { container: 'flex-row gap-3', cell: 'min-w-0 flex-1' },
-  row: { container: 'flex-row gap-3', cell: 'min-w-0 flex-1' },
-  column: { container: 'gap-4', cell: 'w-full' },
+const arrangements: Record<OptionArrangement, { container: string; cell: string; gap: number }> = {
+  columns: { container: 'flex-row flex-wrap justify-between', cell: 'w-[48.3%]', gap: 10.5 },
+  'equal-row': { container: 'flex-row gap-x-3', cell: 'min-w-0 flex-1', gap: 10.5 },
+  row: { container: 'flex-row gap-x-3', cell: 'min-w-0 flex-1', gap: 10.5 },
+  column: { container: '', cell: 'w-full', gap: 14 },
 };
+const closeness: Record<OptionRoom, number> = { ample: 1, tight: 0.75, least: 0.6 };
 
 export function MultipleChoice({
   exercise,
@@ -33,16 +36,30 @@ export function MultipleChoice({
 }: MultipleChoiceProps) {
   const several = allowsSeveral(exercise);
   const layout = resolveOptionLayout(exercise);
-  const { container, cell } = arrangements[optionArrangement(exercise, layout)];
+  const { container, cell, gap } = arrangements[optionArrangement(exercise, layout)];
   const pageWidth = usePageWidth();
+  const page = use(AnswerRoomContext);
+  const short = useShortPage();
+  const room = evaluated && page?.crowded ? 'least' : short ? 'tight' : 'ample';
   const texts = exercise.options.map(({ text = '' }) => text);
+  const states = exercise.options.map(({ id }) => optionState(exercise, id, { response, evaluated, revealSolution }));
+  const optionToSee = Math.max(states.lastIndexOf('correct'), states.lastIndexOf('missed'));
   const mathFontSize = layout === 'default' ? undefined : sharedOptionFontSize(layout, texts, pageWidth);
   return (
     <View className="gap-4">
       {several ? <ChooseAllHint /> : null}
-      <View className={container} {...(several ? {} : { role: 'radiogroup' as const })}>
-        {exercise.options.map((option) => (
-          <View className={cell} key={option.id}>
+      <View
+        className={container}
+        style={{ rowGap: gap * closeness[room] }}
+        {...(several ? {} : { role: 'radiogroup' as const })}
+      >
+        {exercise.options.map((option, index) => (
+          <View
+            className={cell}
+            collapsable={false}
+            key={option.id}
+            ref={index === optionToSee ? page?.toSee : undefined}
+          >
             <AnswerOption
               accessibilityRole={several ? 'checkbox' : 'radio'}
               checkbox={several}
@@ -52,7 +69,8 @@ export function MultipleChoice({
               mathFontSize={mathFontSize}
               onPress={() => onChange(responseAfterPress(exercise, response, option.id))}
               option={option}
-              state={optionState(exercise, option.id, { response, evaluated, revealSolution })}
+              room={room}
+              state={states[index] ?? 'idle'}
             />
           </View>
         ))}

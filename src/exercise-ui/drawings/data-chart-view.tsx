@@ -7,6 +7,7 @@ import { FittingText } from '@/platform/fitting-text';
 import { drawTimes } from '../text/draw-each';
 import { OUTLINE } from '../text/drawing-colors';
 import { DrawnText } from '../text/drawn-text';
+import { useShortPage } from '../text/page-width';
 import { SpokenPicture } from '../text/spoken-picture';
 import {
   type BarChart,
@@ -25,7 +26,7 @@ const barFills = ['#2F8FE8', '#F5B820', '#52AE79', '#F0504A'] as const;
 
 export function DataChart({ chart }: { chart: DataChartPresentation }) {
   return (
-    <SpokenPicture className="w-full gap-2" label={describeChart(chart)}>
+    <SpokenPicture className={`w-full ${useShortPage() ? 'gap-1' : 'gap-2'}`} label={describeChart(chart)}>
       {chart.kind === 'grid' ? null : (
         <Text className="text-center text-base font-extrabold text-ink">{chart.title}</Text>
       )}
@@ -57,16 +58,20 @@ const valueText = { fontVariant: ['tabular-nums' as const] };
 const valueColumn = { width: 98 };
 
 function Table({ chart: { categoryLabel, valueLabel, rows } }: { chart: TableChart }) {
+  const short = useShortPage();
   return (
     <>
-      <View className="flex-row items-center px-3.5 py-2.5" style={{ backgroundColor: HEADER_GROUND }}>
+      <View
+        className={`flex-row items-center px-3.5 ${short ? 'py-1.5' : 'py-2.5'}`}
+        style={{ backgroundColor: HEADER_GROUND }}
+      >
         <Text className="flex-1 text-base font-extrabold text-ink">{categoryLabel}</Text>
         <Text className="text-right text-base font-extrabold text-ink" style={valueColumn}>
           {valueLabel}
         </Text>
       </View>
       {rows.map(({ label, value }) => (
-        <View className="flex-row items-center border-t border-line px-3.5 py-2" key={label}>
+        <View className={`flex-row items-center border-t border-line px-3.5 ${short ? 'py-1' : 'py-2'}`} key={label}>
           <Text className="flex-1 text-lg font-semibold text-ink">{label}</Text>
           <Text className="text-right text-lg font-extrabold text-ink" style={[valueColumn, valueText]}>
             {value}
@@ -78,8 +83,9 @@ function Table({ chart: { categoryLabel, valueLabel, rows } }: { chart: TableCha
 }
 
 function RowsOfPictures({ chart: { rows, symbol, perSymbol = 1 } }: { chart: Pictogram }) {
+  const short = useShortPage();
   return (
-    <View className="gap-2 px-2 py-3">
+    <View className={`px-2 ${short ? 'gap-1 py-1.5' : 'gap-2 py-3'}`}>
       {rows.map(({ label, value }) => (
         <View className="min-h-[30px] flex-row items-center" key={label}>
           <Text className="text-base font-bold text-ink" numberOfLines={1} style={{ width: 84 }}>
@@ -92,7 +98,9 @@ function RowsOfPictures({ chart: { rows, symbol, perSymbol = 1 } }: { chart: Pic
           </View>
         </View>
       ))}
-      <View className="flex-row items-center justify-center gap-2 border-t border-line pt-2.5">
+      <View
+        className={`flex-row items-center justify-center gap-2 border-t border-line ${short ? 'pt-1.5' : 'pt-2.5'}`}
+      >
         <ObjectPicture object={symbol} size={22} />
         <Text className="text-base font-bold text-secondary">
           = {perSymbol} {pictogramNouns[symbol].many}
@@ -102,11 +110,16 @@ function RowsOfPictures({ chart: { rows, symbol, perSymbol = 1 } }: { chart: Pic
   );
 }
 
+/** How much lower bars are on a short phone. */
+const LOWER_BY = 42;
+
 function Bars({ chart }: { chart: BarChart }) {
-  const { marks, bars, band } = barChartLayout(chart);
+  const lowerBy = useShortPage() ? LOWER_BY : 0;
+  const { marks, bars, band } = barChartLayout(chart, lowerBy);
+  const height = barPlot.height - lowerBy;
   return (
     <View className="p-1.5">
-      <Svg height={barPlot.height} viewBox={`0 0 ${barPlot.width} ${barPlot.height}`} width="100%">
+      <Svg height={height} viewBox={`0 0 ${barPlot.width} ${height}`} width="100%">
         {marks.map(({ value, y }) => (
           <Line
             key={value}
@@ -142,7 +155,7 @@ function Bars({ chart }: { chart: BarChart }) {
             fontSize={Math.min(12, band / (label.length * 0.6))}
             key={label}
             x={center}
-            y={184}
+            y={height - 6}
           >
             {label}
           </DrawnText>

@@ -56,10 +56,11 @@ export interface Bar {
   center: number;
 }
 
-/** The marks of the value axis and the bars, in the coordinates of the box. */
-export function barChartLayout({ rows, step = 1 }: BarChart) {
+/** The marks of the value axis and the bars, in the coordinates of the box, or of one that much lower. */
+export function barChartLayout({ rows, step = 1 }: BarChart, lowerBy = 0) {
   const top = Math.ceil(Math.max(0, ...rows.map(({ value }) => value)) / step) * step || step;
-  const height = (value: number) => (value / top) * barPlot.barHeight;
+  const baseline = barPlot.baseline - lowerBy;
+  const height = (value: number) => (value / top) * (barPlot.barHeight - lowerBy);
   const band = BANDS_WIDTH / rows.length;
   const width = Math.min(40, band * 0.55);
   return {
@@ -67,14 +68,14 @@ export function barChartLayout({ rows, step = 1 }: BarChart) {
     band,
     marks: Array.from({ length: top / step + 1 }, (_, index) => ({
       value: index * step,
-      y: barPlot.baseline - height(index * step),
+      y: baseline - height(index * step),
     })),
     bars: rows.map(({ label, value }, index): Bar => {
       const center = BANDS_START + band * (index + 0.5);
       return {
         label,
         x: center - width / 2,
-        top: barPlot.baseline - height(value),
+        top: baseline - height(value),
         width,
         height: height(value),
         center,

@@ -49,6 +49,7 @@ export function DecimalPracticeLine({ line, points, onSelect, disabled = false }
             </Pressable>
             {isEnd(mark) ? (
               <Text
+                allowFontScaling={false}
                 aria-hidden
                 className="absolute text-lg font-bold text-ink"
                 numberOfLines={1}
@@ -92,6 +93,7 @@ function Point({
       />
       {label ? (
         <Text
+          allowFontScaling={false}
           className="absolute w-full text-center"
           style={{ color, fontSize: 20, lineHeight: 24, fontWeight: '700', ...(below ? { top: 36 } : { bottom: 40 }) }}
         >

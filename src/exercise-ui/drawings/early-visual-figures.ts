@@ -103,3 +103,10 @@ export function tenBarsLabel({ first, second, taken }: TenBarAmounts): string {
     ? `${first} casillas azules y ${second} amarillas.`
     : `${first} casillas azules; se quitan ${taken}, las rojas.`;
 }
+
+type Sharing = { total: number; plates: number; most: number };
+
+/** Objects to be shared lie as they come, up to `most` in a row: rows as long as a share would tell the answer. */
+export function sharedPerRow({ total, plates, most }: Sharing): number {
+  return most * plates === total ? most - 1 : most;
+}

@@ -7,6 +7,7 @@ import { containerFor } from '@/exercises/whole-numbers/grade-2/grade-2-share-wo
 import { drawEach, drawTimes } from '../text/draw-each';
 import { OUTLINE } from '../text/drawing-colors';
 import { DrawnText } from '../text/drawn-text';
+import { useShortPage } from '../text/page-width';
 import { SpokenPicture } from '../text/spoken-picture';
 import {
   CLOCK_CENTER,
@@ -16,8 +17,8 @@ import {
   earlyVisualLabel,
   rulerTicks,
   rulerX,
+  sharedPerRow,
 } from './early-visual-figures';
-import { countersPerRow } from './grouped-set';
 import { ObjectPicture } from './object-picture';
 
 const TENS = '#2F8FE8';
@@ -49,19 +50,7 @@ function drawnVisual(visual: EarlyVisual): ReactNode {
     case 'groups':
       return <Containers count={visual.groups} object={visual.object} perContainer={visual.perGroup} />;
     case 'share':
-      return (
-        <View className="items-center gap-3">
-          <View
-            className="flex-row flex-wrap justify-center"
-            style={{ gap: SHARED_GAP, maxWidth: sharedWidth(visual.total) }}
-          >
-            {drawTimes(visual.total, () => (
-              <ObjectPicture object={visual.object} size={SHARED_SIZE} />
-            ))}
-          </View>
-          <Containers count={visual.plates} object={visual.object} perContainer={0} />
-        </View>
-      );
+      return <Share {...visual} />;
     case 'ruler':
       return <Ruler {...visual} />;
     case 'clock':
@@ -112,13 +101,25 @@ function TensUnits({ tens, units }: { tens: number; units: number }) {
 
 // Groups and shares
 
-const SHARED_SIZE = 36;
 const SHARED_GAP = 3.5;
-const MAX_SHARED_IN_ROW = 7;
+const SHARED_WIDTH = 300;
 
-/** The objects to share out lie in rows that are as even as they can be: that makes them easy to count. */
-function sharedWidth(total: number): number {
-  return countersPerRow(total, MAX_SHARED_IN_ROW) * (SHARED_SIZE + SHARED_GAP);
+function Share({ total, plates, object }: Extract<EarlyVisual, { kind: 'share' }>) {
+  const size = useShortPage() ? 29 : 36;
+  const perRow = sharedPerRow({ total, plates, most: Math.floor(SHARED_WIDTH / (size + SHARED_GAP)) });
+  return (
+    <View className="items-center gap-3">
+      <View
+        className="flex-row flex-wrap justify-center"
+        style={{ gap: SHARED_GAP, maxWidth: perRow * (size + SHARED_GAP) }}
+      >
+        {drawTimes(total, () => (
+          <ObjectPicture object={object} size={size} />
+        ))}
+      </View>
+      <Containers count={plates} object={object} perContainer={0} />
+    </View>
+  );
 }
 
 const CONTAINER_WIDTH = 112;
@@ -163,12 +164,13 @@ function Plate({ object, count }: ContainerProps) {
 }
 
 function Box({ object, count }: ContainerProps) {
+  const low = useShortPage() && count === 0;
   return (
     <View
       className="flex-row flex-wrap content-center items-center justify-center gap-0.5"
       style={{
         width: CONTAINER_WIDTH,
-        minHeight: 64,
+        minHeight: low ? 42 : 64,
         padding: 6,
         borderRadius: 10.5,
         borderWidth: 3,
@@ -208,13 +210,14 @@ function Ruler({ start, end }: { start: number; end: number }) {
 
 function Clocks({ clocks }: { clocks: readonly ClockTime[] }) {
   const [only, another] = clocks;
-  if (only && !another) return <Clock size={170} time={only} />;
+  const short = useShortPage();
+  if (only && !another) return <Clock size={short ? 140 : 170} time={only} />;
   return (
     <View className="flex-row flex-wrap justify-center" style={{ gap: 14 }}>
       {drawEach(clocks, (time, index) => (
         <View className="items-center gap-1">
           <Text className="text-base font-bold text-ink">{index === 0 ? 'Antes' : 'Después'}</Text>
-          <Clock size={140} time={time} />
+          <Clock size={short ? 122 : 140} time={time} />
         </View>
       ))}
     </View>
@@ -272,15 +275,17 @@ const weekdays = ['Dom', 'Lun', 'Mar', 'Mié', 'Jue', 'Vie', 'Sáb'] as const;
 type CalendarProps = Omit<Extract<EarlyVisual, { kind: 'calendar' }>, 'kind'>;
 
 function Calendar({ title, firstWeekday, days, today, marked }: CalendarProps) {
+  const short = useShortPage();
+  const daySize = short ? 24.5 : 28;
   return (
     <View className="w-full overflow-hidden rounded-[14px] border-2 border-line bg-white">
       <Text
-        className="py-1.5 text-center text-lg font-extrabold text-ink"
+        className={`text-center text-lg font-extrabold text-ink ${short ? 'py-0.5' : 'py-1.5'}`}
         style={{ backgroundColor: CALENDAR_TITLE_GROUND }}
       >
         {title}
       </Text>
-      <View className="gap-1 px-1.5 py-2">
+      <View className={`px-1.5 ${short ? 'gap-px py-1' : 'gap-1 py-2'}`}>
         <View className="flex-row">
           {weekdays.map((weekday) => (
             <Text className="flex-1 text-center text-sm font-bold text-secondary" key={weekday}>
@@ -294,14 +299,15 @@ function Calendar({ title, firstWeekday, days, today, marked }: CalendarProps) {
               <View className="flex-1 items-center">
                 {day === undefined ? null : (
                   <View
-                    className="size-[28px] items-center justify-center rounded-full"
-                    style={
+                    className="items-center justify-center rounded-full"
+                    style={[
+                      { width: daySize, height: daySize },
                       day === today
                         ? { borderWidth: 2, borderColor: TODAY_RING }
                         : day === marked
                           ? { backgroundColor: MARKED_DAY }
-                          : null
-                    }
+                          : null,
+                    ]}
                   >
                     <Text className="text-base font-bold text-ink">{day}</Text>
                   </View>

@@ -102,9 +102,13 @@ function drawnMath(math: FractionMathPresentation, chosen: string | undefined): 
     case 'number-comparison':
       return (
         <MathRow gap={21}>
-          <Text className="text-5xl font-extrabold text-brand">{math.left}</Text>
+          <Text allowFontScaling={false} className="text-5xl font-extrabold text-brand">
+            {math.left}
+          </Text>
           <QuestionMark />
-          <Text className="text-5xl font-extrabold text-brand">{math.right}</Text>
+          <Text allowFontScaling={false} className="text-5xl font-extrabold text-brand">
+            {math.right}
+          </Text>
         </MathRow>
       );
     case 'fraction-comparison':
@@ -132,15 +136,28 @@ function MathRow({ gap = 10.5, children }: { gap?: number; children: ReactNode }
 }
 
 function Sign({ children }: { children: string }) {
-  return <Text className="text-3xl font-extrabold text-ink">{children}</Text>;
+  return (
+    <Text allowFontScaling={false} className="text-3xl font-extrabold text-ink">
+      {children}
+    </Text>
+  );
 }
 
 function QuestionMark() {
-  return <Text className="text-4xl font-extrabold text-muted">?</Text>;
+  return (
+    <Text allowFontScaling={false} className="text-4xl font-extrabold text-muted">
+      ?
+    </Text>
+  );
 }
 
 function TermView({ term }: { term: FractionExpressionTerm }) {
-  if (typeof term === 'number') return <Text className="text-4xl font-extrabold text-ink">{term}</Text>;
+  if (typeof term === 'number')
+    return (
+      <Text allowFontScaling={false} className="text-4xl font-extrabold text-ink">
+        {term}
+      </Text>
+    );
   return 'whole' in term ? <MixedNumberNotationView value={term} /> : <FractionNotationView fraction={term} />;
 }
 
@@ -149,7 +166,12 @@ type ChoiceBoxProps = { chosen: string | undefined; className: string; textClass
 function ChoiceBox({ chosen, className, textClassName }: ChoiceBoxProps) {
   return (
     <GapBox className={className} filled={Boolean(chosen)}>
-      <Text className={`font-extrabold ${textClassName} ${chosen ? 'text-brand' : 'text-muted'}`}>{chosen || '?'}</Text>
+      <Text
+        allowFontScaling={false}
+        className={`font-extrabold ${textClassName} ${chosen ? 'text-brand' : 'text-muted'}`}
+      >
+        {chosen || '?'}
+      </Text>
     </GapBox>
   );
 }
@@ -160,7 +182,11 @@ export function MissingNumeratorFraction({ denominator, value }: { denominator: 
     <View className="min-w-[49px] items-center gap-1">
       <ChoiceBox chosen={value} className="h-[35px] min-w-[38.5px] px-1" textClassName="text-2xl leading-[28px]" />
       <View className="rounded-full bg-interactive" style={{ height: 3, width: 42 }} />
-      <Text className="text-[28px] leading-[28px] font-extrabold" style={{ color: DENOMINATOR_COLOR }}>
+      <Text
+        allowFontScaling={false}
+        className="text-[28px] leading-[28px] font-extrabold"
+        style={{ color: DENOMINATOR_COLOR }}
+      >
         {denominator}
       </Text>
     </View>
@@ -199,8 +225,13 @@ type CrossProductProps = { label: string; terms: readonly [number, number]; prod
 function CrossProduct({ label, terms, product }: CrossProductProps) {
   return (
     <View className="flex-1 items-center rounded-[10.5px] bg-white p-2">
-      <Text className="text-xs font-bold tracking-wider text-muted">{label}</Text>
-      <Text className="text-lg font-extrabold text-ink">{`${terms.join(' · ')} = ${product}`}</Text>
+      <Text allowFontScaling={false} className="text-xs font-bold tracking-wider text-muted">
+        {label}
+      </Text>
+      <Text
+        allowFontScaling={false}
+        className="text-lg font-extrabold text-ink"
+      >{`${terms.join(' · ')} = ${product}`}</Text>
     </View>
   );
 }
@@ -221,7 +252,9 @@ function Operation({ left, operation, right, showBars = false }: MathOf<'fractio
       {showBars && left.denominator === right.denominator ? (
         <MathRow>
           <FractionBar fraction={left} />
-          <Text className="text-2xl font-extrabold text-ink">{sign}</Text>
+          <Text allowFontScaling={false} className="text-2xl font-extrabold text-ink">
+            {sign}
+          </Text>
           <FractionBar fraction={right} />
         </MathRow>
       ) : null}

@@ -45,7 +45,9 @@ export function FractionNumberLineVisual({
               <View className="rounded-full bg-ink" style={{ width: 3.5, height: 24.5 }} />
               {marked ? <View className="rounded-full border-2 border-white bg-brand" style={dot} /> : null}
               {marked && !showMarkedValue ? (
-                <Text className="text-2xl font-extrabold text-brand">?</Text>
+                <Text allowFontScaling={false} className="text-2xl font-extrabold text-brand">
+                  ?
+                </Text>
               ) : marked ? (
                 <LineFraction fraction={fraction} />
               ) : labelled ? (
@@ -66,12 +68,18 @@ function TickLabel({ fraction, showWholeEquivalent }: { fraction: FractionValue;
   if (numerator % denominator !== 0) return <LineFraction fraction={fraction} />;
   return (
     <View className="items-center">
-      <Text className="text-2xl font-extrabold text-ink">{numerator / denominator}</Text>
+      <Text allowFontScaling={false} className="text-2xl font-extrabold text-ink">
+        {numerator / denominator}
+      </Text>
       {showWholeEquivalent && numerator > 0 ? (
         <View className="flex-row items-center">
-          <Text className="text-sm font-semibold text-muted">(</Text>
+          <Text allowFontScaling={false} className="text-sm font-semibold text-muted">
+            (
+          </Text>
           <LineFraction fraction={fraction} small />
-          <Text className="text-sm font-semibold text-muted">)</Text>
+          <Text allowFontScaling={false} className="text-sm font-semibold text-muted">
+            )
+          </Text>
         </View>
       ) : null}
     </View>
@@ -82,14 +90,14 @@ function LineFraction({ fraction, small = false }: { fraction: FractionValue; sm
   const numeral = small ? 'text-sm leading-[14px] font-bold' : 'text-[25px] leading-[24.5px] font-extrabold';
   return (
     <View className="items-center">
-      <Text className={numeral} style={{ color: NUMERATOR_COLOR }}>
+      <Text allowFontScaling={false} className={numeral} style={{ color: NUMERATOR_COLOR }}>
         {fraction.numerator}
       </Text>
       <View
         className="rounded-full bg-interactive"
         style={small ? { height: 1, width: 17.5 } : { height: 1.75, width: 31.5 }}
       />
-      <Text className={numeral} style={{ color: DENOMINATOR_COLOR }}>
+      <Text allowFontScaling={false} className={numeral} style={{ color: DENOMINATOR_COLOR }}>
         {fraction.denominator}
       </Text>
     </View>

@@ -16,7 +16,11 @@ export function BankNotes({ amounts }: { amounts: readonly number[] }) {
     >
       {drawEach(amounts, (amount) => (
         <View className="max-w-[48%] shrink rounded-control border border-line bg-[#F1F3F5] px-4 py-5">
-          <FittingText className="text-center text-xl font-extrabold text-ink" minimumFontScale={0.75}>
+          <FittingText
+            allowFontScaling={false}
+            className="text-center text-xl font-extrabold text-ink"
+            minimumFontScale={0.75}
+          >
             {`${amount} pesos`}
           </FittingText>
         </View>
@@ -47,13 +51,15 @@ export function Balance({ balance, object }: { balance: MeasureBalance; object: 
         {object ? (
           <ObjectPicture object={object} size={76} />
         ) : (
-          <Text className="text-2xl font-extrabold text-ink">{left}</Text>
+          <Text allowFontScaling={false} className="text-2xl font-extrabold text-ink">
+            {left}
+          </Text>
         )}
       </View>
       <View className="absolute flex-row flex-wrap-reverse content-start justify-center gap-1" style={rightPan}>
         {drawEach(weights, (weight) => (
           <View className="rounded-[7px] border-2 border-ink bg-[#F1F3F5] px-1.5 py-1">
-            <FittingText className="text-lg font-extrabold text-ink" minimumFontScale={0.75}>
+            <FittingText allowFontScaling={false} className="text-lg font-extrabold text-ink" minimumFontScale={0.75}>
               {weight}
             </FittingText>
           </View>

@@ -9,8 +9,8 @@ import { AnimatedPimu } from '@/app/pimu/animated-pimu';
 import { ExplanationIcon, ListenIcon } from '@/app/ui/explanation-action';
 import { Icon } from '@/app/ui/icon';
 import type { Exercise, ExerciseResponse } from '@/exercises/core/record/exercise';
-import { selectionMistake } from './correct-answer';
-import { CorrectAnswerReveal, MultipleSelectionMistake } from './correct-answer-reveal';
+import { selectionMistake, spokenAnswer } from './correct-answer';
+import { CorrectAnswerReveal, FEEDBACK_GROWTH, MultipleSelectionMistake } from './correct-answer-reveal';
 import type { FeedbackState } from './question-flow';
 
 const right = {
@@ -52,11 +52,14 @@ type AnswerFeedbackProps = HelpOffer & {
   exercise: Exercise;
   response?: ExerciseResponse | undefined;
   state: FeedbackState;
+  /** There is little room: what the options on the page show already is not said again. */
+  brief?: boolean;
 };
 
-export function AnswerFeedback({ exercise, response, state, ...help }: AnswerFeedbackProps) {
+export function AnswerFeedback({ exercise, response, state, brief = false, ...help }: AnswerFeedbackProps) {
   const { palette, icon: StateIcon, iconSize } = looks[state];
   const mistake = state === 'solution' ? selectionMistake(exercise, response) : undefined;
+  const shownOnPage = brief && state === 'solution' && exercise.type === 'multiple-choice';
   const hints = exercise.type === 'fraction-input' ? exercise.hints : undefined;
   const titles: Record<FeedbackState, string> = {
     correct: '¡Muy bien!',
@@ -77,7 +80,12 @@ export function AnswerFeedback({ exercise, response, state, ...help }: AnswerFee
       </View>
       <View className="w-px self-stretch" style={{ backgroundColor: palette.divider }} />
       <View className="min-w-0 flex-1 justify-center gap-1.5">
-        <Text className="text-[19px] leading-[24px] font-extrabold" style={{ color: palette.title }}>
+        <Text
+          accessibilityLabel={shownOnPage ? `${titles[state]} ${spokenAnswer(exercise)}` : undefined}
+          className="text-[19px] leading-[24px] font-extrabold"
+          maxFontSizeMultiplier={FEEDBACK_GROWTH}
+          style={{ color: palette.title }}
+        >
           {titles[state]}
         </Text>
         {state === 'correct' ? <Body color={palette.body} text="¡Buen trabajo! Sigue así." /> : null}
@@ -89,8 +97,8 @@ export function AnswerFeedback({ exercise, response, state, ...help }: AnswerFee
         ) : null}
         {state === 'solution' ? (
           <>
-            {mistake ? <MultipleSelectionMistake mistake={mistake} /> : null}
-            {mistake?.plain ? null : <CorrectAnswerReveal exercise={exercise} />}
+            {mistake && !shownOnPage ? <MultipleSelectionMistake mistake={mistake} /> : null}
+            {mistake?.plain || shownOnPage ? null : <CorrectAnswerReveal exercise={exercise} />}
             <WayToExplanation {...help} />
           </>
         ) : null}
@@ -101,7 +109,7 @@ export function AnswerFeedback({ exercise, response, state, ...help }: AnswerFee
 
 function Body({ color, text }: { color: string; text: string }) {
   return (
-    <Text className="text-[16px] leading-[22px]" style={{ color }}>
+    <Text className="text-[16px] leading-[22px]" maxFontSizeMultiplier={FEEDBACK_GROWTH} style={{ color }}>
       {text}
     </Text>
   );
@@ -136,7 +144,9 @@ function WayToExplanation({ onHelp, offerHelp, introduceHelp, helpHasAudio = fal
       onPress={onHelp}
       role="button"
     >
-      <Text className="text-[16px] font-bold text-brand">¿Por qué? Ver explicación</Text>
+      <Text className="text-[16px] font-bold text-brand" maxFontSizeMultiplier={FEEDBACK_GROWTH}>
+        ¿Por qué? Ver explicación
+      </Text>
       <Icon color="brand" icon={ChevronRight} size={18} />
     </Pressable>
   );

@@ -23,12 +23,15 @@ import {
   wrongLine,
 } from './correct-answer';
 
+/** The words of the feedback grow little with the letters of the phone: the question is to be seen beside them. */
+export const FEEDBACK_GROWTH = 1.3;
 const LINE_COLOR = '#344B61';
 
 function Line({ children, success = false }: { children: ReactNode; success?: boolean }) {
   return (
     <Text
-      className={`text-[16px] leading-[23px] font-semibold ${success ? 'text-success' : ''}`}
+      className={`shrink text-[16px] leading-[23px] font-semibold ${success ? 'text-success' : ''}`}
+      maxFontSizeMultiplier={FEEDBACK_GROWTH}
       style={success ? null : { color: LINE_COLOR }}
     >
       {children}
@@ -36,14 +39,14 @@ function Line({ children, success = false }: { children: ReactNode; success?: bo
   );
 }
 
-/** "4, 8 y 12" in large type, inside a line. It does not grow with the letters of the phone: a name is to fit on a line. */
+/** "4, 8 y 12" in large type, inside a line. A name grows with the letters of the phone as long as it fits on a line. */
 function Names({ options, tone }: { options: readonly ExerciseOption[]; tone: 'success' | 'danger' }) {
-  return drawEach(namesWithSeparators(options, usePageWidth()), ({ name, separator }) => (
+  return drawEach(namesWithSeparators(options, usePageWidth()), ({ name, separator, growth }) => (
     <>
       {separator}
       <Text
-        allowFontScaling={false}
         className={`font-extrabold ${tone === 'success' ? 'text-success' : 'text-danger'}`}
+        maxFontSizeMultiplier={growth}
         style={{ fontSize: NAME_SIZE }}
       >
         {name}
@@ -60,8 +63,9 @@ export function CorrectAnswerReveal({ exercise }: { exercise: Exercise }) {
   if (presentation.kind !== 'options') {
     const drawing = answerDrawing(presentation);
     if (!drawing) return <Line success>{leadIn}</Line>;
+    const beside = presentation.kind === 'fraction' || presentation.kind === 'mixed-number';
     return (
-      <View className="gap-2">
+      <View className={beside ? besideWords : 'gap-2'}>
         <Line>{leadIn}</Line>
         {drawing}
       </View>
@@ -76,7 +80,7 @@ export function CorrectAnswerReveal({ exercise }: { exercise: Exercise }) {
       {leadIn} <Names options={options} tone="success" />
     </Line>
   ) : (
-    <View className="gap-2">
+    <View className={options.length === 1 && (options[0]?.fraction || options[0]?.mixedNumber) ? besideWords : 'gap-2'}>
       <Line>{leadIn}</Line>
       <View className="flex-row flex-wrap gap-x-5 gap-y-2">
         {options.map((option) => (
@@ -90,6 +94,9 @@ export function CorrectAnswerReveal({ exercise }: { exercise: Exercise }) {
     </View>
   );
 }
+
+/** A fraction is high: the words stand beside it, in two lines. */
+const besideWords = 'flex-row items-center gap-3';
 
 /** Nothing where the words before it already say the answer. */
 function answerDrawing(presentation: Exclude<CorrectAnswerPresentation, { kind: 'options' }>): ReactNode {

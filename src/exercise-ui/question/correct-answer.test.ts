@@ -66,7 +66,7 @@ test('an answer stands whole on a line, and a longer one never parts a number fr
       texts.map((text) => ({ id: text, text })),
       pageWidth,
     ).map(({ name }) => name.split(' '));
-  expect(words(320, 'Las 10 y 45 minutos')).toEqual([['Las', '10', 'y', '45\u00a0minutos']]);
+  expect(words(320, 'Las 10 y 45 minutos')).toEqual([['Las\u00a010', 'y', '45\u00a0minutos']]);
   expect(words(360, '9 000 + 200 + 10 + 6', '1 000 pasos y 2 000 saltos')).toEqual([
     ['9\u00a0000\u00a0+\u00a0200\u00a0+\u00a010\u00a0+\u00a06'],
     ['1\u00a0000\u00a0pasos', 'y', '2\u00a0000\u00a0saltos'],

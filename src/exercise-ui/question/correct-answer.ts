@@ -12,10 +12,11 @@ import type {
 import { visualTotal } from '@/exercises/core/record/exercise-evaluation';
 import { ascendingNumbers } from '@/exercises/core/record/response-completeness';
 import { labeledPairForOption } from '../answers/labeled-pairs';
+import { optionLabel } from '../answers/option-label';
 import { allowsSeveral, chosenOptionIds, correctOptionIds } from '../answers/option-state';
 import { isPatternShape } from '../drawings/pattern-shapes';
 import { textEm } from '../text/math-text-sizing';
-import { keepNumbersTogether, unbroken } from '../text/prompt-text';
+import { keepNumbersTogether, keepNumbersWithWords, unbroken } from '../text/prompt-text';
 
 export type CorrectAnswerPresentation =
   | { kind: 'number-order'; order: readonly number[] }
@@ -93,6 +94,17 @@ export function correctAnswerFeedbackText(presentation: CorrectAnswerPresentatio
   }
 }
 
+/** The right options of a question in words, for those who cannot see them marked. */
+export function spokenAnswer(exercise: Exercise): string {
+  const presentation = correctAnswerPresentation(exercise);
+  if (presentation?.kind !== 'options') return '';
+  const { options } = presentation.exercise;
+  const spoken = options
+    .filter(({ id }) => presentation.optionIds.includes(id))
+    .map((option) => optionLabel(option, 'idle', labeledPairForOption(exercise.generation?.generatorId, option.text)));
+  return `${correctAnswerFeedbackText(presentation)} ${spoken.join('; ')}.`;
+}
+
 /** Both lists in the order of the exercise's options. */
 export interface SelectionMistake {
   missed: readonly ExerciseOption[];
@@ -163,19 +175,19 @@ export const NAME_SIZE = 22;
 /** What stands beside a line of the feedback. */
 const FEEDBACK_INSET = 129;
 
-/** "4, 8 y 12": each name with the words before it. One longer than a line breaks, but a number keeps its unit. */
-export function namesWithSeparators(
-  options: readonly ExerciseOption[],
-  pageWidth: number,
-): { name: string; separator: string }[] {
-  const lineEm = (pageWidth - FEEDBACK_INSET) / NAME_SIZE;
-  return options.map(({ text = '' }, index) => ({
-    name: textEm(text) > lineEm ? keepQuantitiesTogether(text) : unbroken(text),
-    separator: index === 0 ? '' : index === options.length - 1 ? ' y ' : ', ',
-  }));
+interface NamePart {
+  name: string;
+  separator: string;
+  /** How much larger the name may grow with the letters of the phone. */
+  growth: number;
 }
 
-/** "3 centenas y 1 decena" breaks only beside its "y". */
-function keepQuantitiesTogether(text: string): string {
-  return keepNumbersTogether(text).replace(/(?<=\d) (?=\p{L}{2})/gu, '\u00a0');
+/** "4, 8 y 12": each name with the words before it. One longer than a line breaks, but a number keeps its unit. */
+export function namesWithSeparators(options: readonly ExerciseOption[], pageWidth: number): NamePart[] {
+  const lineEm = (pageWidth - FEEDBACK_INSET) / NAME_SIZE;
+  return options.map(({ text = '' }, index) => ({
+    name: textEm(text) > lineEm ? keepNumbersWithWords(keepNumbersTogether(text)) : unbroken(text),
+    growth: Math.max(1, lineEm / Math.max(1, textEm(text))),
+    separator: index === 0 ? '' : index === options.length - 1 ? ' y ' : ', ',
+  }));
 }

@@ -13,7 +13,7 @@ import {
   PowerOfTenLine,
   VariableExpressionLine,
 } from '../text/prompt-lines';
-import { keepNumbersTogether } from '../text/prompt-text';
+import { keepNumbersTogether, keepNumbersWithWords } from '../text/prompt-text';
 import { QuantityComposition, QuantityPresentation } from '../text/quantity-presentation';
 import { RomanNumeralDisplay } from '../text/roman-numeral-display';
 import type { DescriptionDisplay } from './description-display';
@@ -96,7 +96,11 @@ export function DescriptionPresentation({ display, answers: { chosen, shown } }:
     case 'number-sequence':
       return <NumberSequenceLine rule={display.rule} selected={shown} sequence={text} />;
     case 'paragraph':
-      return <Text className="text-[19px] leading-[27px] text-secondary">{keepNumbersTogether(text)}</Text>;
+      return (
+        <Text className="text-[19px] leading-[27px] text-secondary">
+          {keepNumbersWithWords(keepNumbersTogether(text))}
+        </Text>
+      );
     default:
       return display satisfies never;
   }

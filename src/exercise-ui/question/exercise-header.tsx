@@ -2,7 +2,7 @@
 import { Text, View } from 'react-native';
 import { DENOMINATOR_COLOR } from '../text/fraction-notation';
 import { fractionLabel } from '../text/notation-text';
-import { keepNumbersTogether, promptFractionParts, promptNumberParts } from '../text/prompt-text';
+import { keepNumbersTogether, keepNumbersWithWords, promptFractionParts, promptNumberParts } from '../text/prompt-text';
 import { SpokenPicture } from '../text/spoken-picture';
 
 type ExerciseHeaderProps = {
@@ -13,7 +13,7 @@ type ExerciseHeaderProps = {
 };
 
 export function ExerciseHeader({ prompt, highlightNumbers = false, compact = false }: ExerciseHeaderProps) {
-  const parts = promptFractionParts(keepNumbersTogether(prompt));
+  const parts = promptFractionParts(keepNumbersWithWords(keepNumbersTogether(prompt)));
   // A fraction is taller than a line of words, and the phone does not make room for it by itself.
   const letters = compact ? 'text-[23px] leading-[29px]' : 'text-[28px] leading-[35px]';
   const size = parts.some((part) => 'fraction' in part) ? 'text-[28px] leading-[50px]' : letters;

@@ -16,6 +16,7 @@ import { MixedNumberInput } from '../answers/mixed-number-input';
 import { MultipleChoice } from '../answers/multiple-choice';
 import { NumberOrderInput } from '../answers/number-order-input';
 import { chosenOptionIds } from '../answers/option-state';
+import { useShortPage } from '../text/page-width';
 import { carriedDrawings } from './carried-drawings';
 import type { ShownAnswers } from './description-presentation';
 import { ExerciseHeader } from './exercise-header';
@@ -35,6 +36,7 @@ export function ExerciseRenderer(props: ExerciseRendererProps) {
   const { exercise, response, revealSolution = false } = props;
   const answers = shownAnswers(exercise, response, revealSolution);
   const drawings = carriedDrawings(exercise, answers);
+  const short = useShortPage();
   return (
     <View>
       <ExerciseHeader
@@ -43,7 +45,7 @@ export function ExerciseRenderer(props: ExerciseRendererProps) {
         prompt={exercise.prompt}
       />
       {drawings.length > 0 ? (
-        <View className="mt-5 gap-5">
+        <View className={short ? 'mt-3 gap-4' : 'mt-5 gap-5'}>
           {drawings.map(({ field, drawing }) => (
             <View className="w-full" key={field}>
               {drawing}
@@ -51,7 +53,7 @@ export function ExerciseRenderer(props: ExerciseRendererProps) {
           ))}
         </View>
       ) : null}
-      <View className={drawings.length > 0 ? 'mt-7' : 'mt-5'}>
+      <View className={drawings.length === 0 ? 'mt-5' : short ? 'mt-4' : 'mt-7'}>
         <AnswerInput {...props} />
       </View>
     </View>

@@ -1,12 +1,13 @@
 /** The page on which one question is answered: progress above, the exercise in the middle, feedback and button below. */
 import { createContext, type ReactNode, type RefObject, useContext, useLayoutEffect, useRef, useState } from 'react';
-import { type LayoutChangeEvent, ScrollView, View } from 'react-native';
+import { ScrollView, View } from 'react-native';
 import { SafeAreaView } from 'react-native-safe-area-context';
 import { ExplanationAction } from '@/app/ui/explanation-action';
 import { OnboardingFooterButton } from '@/app/ui/onboarding-footer-button';
 import type { Evaluation, Exercise, ExerciseResponse } from '@/exercises/core/record/exercise';
 import { isResponseComplete } from '@/exercises/core/record/response-completeness';
 import { useReducedMotion } from '@/platform/reduced-motion';
+import { AnswerRoomContext } from '../answers/answer-room';
 import { AnswerFeedback, type HelpOffer } from './answer-feedback';
 import { ExerciseRenderer } from './exercise-renderer';
 import { LearningContentTransition } from './learning-content-transition';
@@ -68,6 +69,9 @@ function feedbackOf({ evaluated, feedbackState }: QuestionScreenProps): Feedback
   return feedbackState ?? (evaluated && feedbackWithoutRetry(evaluated));
 }
 
+/** What the feedback will take, less the way to the explanation that goes with it. */
+const FEEDBACK_ROOM = 75;
+
 type QuestionPageProps = Pick<QuestionScreenProps, 'developmentControl' | 'transitionDirection'> & {
   exerciseId: string;
   checked: RefObject<boolean>;
@@ -77,16 +81,26 @@ function QuestionPage({ exerciseId, checked, developmentControl, transitionDirec
   const [dragging, setDragging] = useState(false);
   const scroll = useRef<ScrollView>(null);
   const page = useRef<View>(null);
-  const answer = useRef<View>(null);
+  const toSee = useRef<View>(null);
+  const heights = useRef({ id: exerciseId, window: 0, page: 0 });
+  const [crowdedId, setCrowdedId] = useState<string>();
+  const crowded = crowdedId === exerciseId;
   const reducedMotion = useReducedMotion();
 
-  /** The feedback takes its room from the page: the answer that it speaks of moves up with it. */
-  const keepAnswerInSight = ({ nativeEvent: { layout } }: LayoutChangeEvent) => {
+  /**
+   * The feedback takes its room from the page. It speaks of the question, which comes back into sight, and of the right
+   * option: where all is too long, answers move closer together, and the page moves up only as far as that one needs.
+   */
+  const makeRoom = (changed: { window?: number; page?: number }) => {
+    const known = heights.current.id === exerciseId ? heights.current : { window: 0, page: 0 };
+    heights.current = { ...known, ...changed, id: exerciseId };
+    const { window, page: pageHeight } = heights.current;
+    if (window === 0 || pageHeight === 0) return;
+    if (pageHeight > window - (checked.current ? 0 : FEEDBACK_ROOM)) setCrowdedId(exerciseId);
     if (!checked.current || !page.current) return;
-    answer.current?.measureLayout(page.current, (_left, top, _width, height) => {
-      const covered = top + height - layout.height;
-      if (covered > 0) scroll.current?.scrollTo({ y: covered, animated: !reducedMotion });
-    });
+    const showFrom = (y: number) => scroll.current?.scrollTo({ y: Math.max(0, y), animated: !reducedMotion });
+    if (!toSee.current) return showFrom(0);
+    toSee.current.measureLayout(page.current, (_left, top, _width, height) => showFrom(top + height + 8 - window));
   };
   return (
     <View className="flex-1 bg-paper" role="main">
@@ -99,15 +113,21 @@ function QuestionPage({ exerciseId, checked, developmentControl, transitionDirec
           className="flex-1"
           key={exerciseId}
           keyboardShouldPersistTaps="handled"
-          onLayout={keepAnswerInSight}
+          onLayout={({ nativeEvent }) => makeRoom({ window: nativeEvent.layout.height })}
           ref={scroll}
           scrollEnabled={!dragging}
         >
-          <View className={`${column} gap-4 pt-3 pb-6`} ref={page}>
+          <View
+            className={`${column} gap-4 pt-3 pb-6`}
+            onLayout={({ nativeEvent }) => makeRoom({ page: nativeEvent.layout.height })}
+            ref={page}
+          >
             {developmentControl}
             <LearningContentTransition direction={transitionDirection} transitionKey={exerciseId}>
-              <View className="pb-2" ref={answer}>
-                <Answer onDraggingChange={setDragging} />
+              <View className="pb-2">
+                <AnswerRoomContext value={{ toSee, crowded }}>
+                  <Answer onDraggingChange={setDragging} />
+                </AnswerRoomContext>
               </View>
               <WayToHelp />
             </LearningContentTransition>
@@ -117,7 +137,7 @@ function QuestionPage({ exerciseId, checked, developmentControl, transitionDirec
           <View className={`${column} gap-3 pt-2 pb-2`}>
             {/* The region stands before the card does: only then is the card announced when it appears. */}
             <View aria-live="polite" collapsable={false}>
-              <Feedback />
+              <Feedback crowded={crowded} />
             </View>
             <PrimaryButton />
           </View>
@@ -178,12 +198,13 @@ function WayToHelp() {
   );
 }
 
-function Feedback() {
+function Feedback({ crowded }: { crowded: boolean }) {
   const question = useQuestion();
   const state = feedbackOf(question);
   if (!state) return null;
   return (
     <AnswerFeedback
+      brief={crowded}
       exercise={question.exercise}
       helpHasAudio={question.helpHasAudio}
       introduceHelp={question.introduceHelp}

@@ -29,6 +29,7 @@ export function FractionNotationView({ fraction, size = 'regular', tone = 'defau
   const { numeral, lineHeight, minWidth } = sizes[size];
   const term = (value: number, color: string) => (
     <Text
+      allowFontScaling={false}
       className={`text-center font-extrabold ${numeral} ${tone === 'default' ? '' : tone === 'correct' ? 'text-success' : 'text-danger'}`}
       style={[{ lineHeight }, tone === 'default' ? { color } : null]}
     >

@@ -16,7 +16,9 @@ type MixedNumberNotationProps = { value: MixedNumberValue; tone?: FractionTone }
 export function MixedNumberNotationView({ value, tone = 'default' }: MixedNumberNotationProps) {
   return (
     <SpokenPicture className="flex-row items-center gap-2" label={mixedNumberLabel(value)}>
-      <Text className={`text-[40px] leading-[48px] font-extrabold ${toneColors[tone]}`}>{value.whole}</Text>
+      <Text allowFontScaling={false} className={`text-[40px] leading-[48px] font-extrabold ${toneColors[tone]}`}>
+        {value.whole}
+      </Text>
       <FractionNotationView fraction={value} tone={tone} />
     </SpokenPicture>
   );

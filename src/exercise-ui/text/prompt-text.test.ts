@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest';
-import { keepNumbersTogether, promptFractionParts, promptNumberParts } from './prompt-text';
+import { keepNumbersTogether, keepNumbersWithWords, promptFractionParts, promptNumberParts } from './prompt-text';
 
 test.each([
   ['12 345 pesos', '12\u00a0345 pesos'],
@@ -7,6 +7,16 @@ test.each([
   ['1 2345 y 12 34', '1 2345 y 12 34'],
 ])('only thousands groups hold together: %s', (text, joined) => {
   expect(keepNumbersTogether(text)).toBe(joined);
+});
+
+test.each([
+  '¿Cuántos hay más en la caja_1 que en la caja_2?',
+  'El estante_12 tiene 1_234_libros.',
+  'Después recogieron 4_lechugas y_4_tomates más.',
+  '¿Cuánto es_35_+_27?',
+])('words and their numbers do not part at the end of a line: %s', (written) => {
+  const text = written.replaceAll('_', ' ');
+  expect(keepNumbersWithWords(keepNumbersTogether(text)).replaceAll('\u00a0', '_')).toBe(written);
 });
 
 test('a whole number with its groups and decimals is one coloured piece', () => {

@@ -36,3 +36,32 @@ export function promptFractionParts(text: string): PromptFractionPart[] {
     match ? { fraction: { numerator: Number(match[1]), denominator: Number(match[2]) }, start } : { text: part, start },
   );
 }
+
+/** No more than this stays together: a line of a question holds some twenty characters. */
+const LONGEST_GROUP = 17;
+/** They follow a number without belonging to it: "la caja 1 tiene", "el 5 y el 7". */
+const startsAnew =
+  /^(?:hay|tienen?|está|están|es|son|y|e|o|u|a|al|en|de|del|con|sin|por|para|que|se|más|menos|entre)\b/;
+
+/** Keeps a number with the word that it counts or names: "25 lápices", "la caja 1"; and a short sum on one line. */
+export function keepNumbersWithWords(text: string): string {
+  const words = text.split(' ');
+  const groups = words.map((word) => [word]);
+  const join = (first: number, second: number) => {
+    const [left, right] = [groups[first], groups[second]];
+    if (!left || !right || left === right) return;
+    const joined = [...left, ...right];
+    if (joined.join(' ').length > LONGEST_GROUP) return;
+    for (const [index, group] of groups.entries()) if (group === left || group === right) groups[index] = joined;
+  };
+  const isNumber = (word = '') => /^[¿(]?\d/.test(word);
+  const goesOn = (word = '') => !/[.,:;?!)]$/.test(word);
+  words.forEach((word, index) => {
+    const next = words[index + 1];
+    if (isNumber(word) && goesOn(word) && next && !startsAnew.test(next)) join(index, index + 1);
+  });
+  words.forEach((word, index) => {
+    if (isNumber(word) && index > 0 && goesOn(words[index - 1])) join(index - 1, index);
+  });
+  return [...new Set(groups)].map((group) => group.join('\u00a0')).join(' ');
+}

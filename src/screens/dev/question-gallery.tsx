@@ -56,7 +56,8 @@ export function QuestionGallery() {
   return (
     <SessionQuestion
       developmentControl={
-        <Text className="text-xs text-muted" testID="case">
+        // In the margin: the page is as long as the learner's.
+        <Text className="absolute top-0 left-5 text-[9px] leading-[11px] text-muted" testID="case">
           {completions > 0 ? `Terminado: ${completions}` : caseName(instance.exercise)}
         </Text>
       }
