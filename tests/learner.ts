@@ -115,20 +115,28 @@ async function dragTile(page: Page, number: number, slot: string) {
   if (from && to) await drag(page, [from, { x: (from.x + to.x) / 2, y: (from.y + to.y) / 2 }, to]);
 }
 
-async function middle(view: Locator) {
+export async function middle(view: Locator) {
   const { x, y, width, height } = (await view.boundingBox()) ?? { x: 0, y: 0, width: 0, height: 0 };
   return { x: x + width / 2, y: y + height / 2 };
 }
 
+type Point = { x: number; y: number };
+
 /** One finger comes down on the first point, passes the others, rests on the last and is lifted there. */
-export async function drag(page: Page, points: readonly { x: number; y: number }[]) {
+export async function drag(page: Page, points: readonly Point[], { second }: { second?: Point } = {}) {
   const screen = await page.context().newCDPSession(page);
-  const touch = (type: 'touchStart' | 'touchMove' | 'touchEnd', touchPoints: { x: number; y: number }[]) =>
-    screen.send('Input.dispatchTouchEvent', { type, touchPoints });
+  const touch = (type: 'touchStart' | 'touchMove' | 'touchEnd', touchPoints: Point[]) =>
+    screen.send('Input.dispatchTouchEvent', { type, touchPoints: touchPoints.map((point, id) => ({ ...point, id })) });
   for (const [index, point] of points.entries()) await touch(index === 0 ? 'touchStart' : 'touchMove', [point]);
+  const last = points.slice(-1);
+  if (second) {
+    // It taps elsewhere while the first finger rests.
+    await touch('touchStart', [...last, second]);
+    await touch('touchEnd', last);
+  }
   // A browser takes a finger that is lifted in flight for a scroll, and the next tap for its end.
   await page.waitForTimeout(100);
-  await touch('touchMove', points.slice(-1));
+  await touch('touchMove', last);
   await touch('touchEnd', []);
   await screen.detach();
 }

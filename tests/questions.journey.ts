@@ -2,7 +2,7 @@ import type { Page } from 'playwright-core';
 import { expect, test } from 'vitest';
 import { practiceSources } from '../src/learning/practice/node-candidates';
 import { journeyPhones, LARGE_PHONE, SMALL_PHONE } from './browser';
-import { answerQuestion } from './learner';
+import { answerQuestion, drag, middle } from './learner';
 
 const phones = journeyPhones();
 
@@ -28,7 +28,10 @@ test.each(['samples', ...practiceSources])(
   },
 );
 
-/** Runs on the page: answers every question somehow and notes text that is cut, covered or off the page. */
+/**
+ * Runs on the page: answers every question somehow and notes text that is cut, covered or off the page, and options that
+ * nobody would look for below its edge.
+ */
 async function leafThrough() {
   const faults: string[] = [];
   // A tap is drawn before its event ends; this only lets what it set off come through.
@@ -71,19 +74,19 @@ async function leafThrough() {
       );
       if (covered) say(`covers "${covered.text}"`);
     }
+    if (moment !== 'open') return;
+    const edge = page?.getBoundingClientRect().bottom ?? 0;
+    for (const option of document.querySelectorAll('[role=radio], [role=checkbox]')) {
+      const { top, bottom } = option.getBoundingClientRect();
+      if ((top + bottom) / 2 > edge) faults.push(`${question}: "${option.ariaLabel}" is out of sight`);
+    }
   };
 
   /** Taps what takes an answer until there is one. */
   const answerSomehow = async (seen: number) => {
-    const options = document.querySelectorAll<HTMLElement>('[role=radio], [role=checkbox]');
-    const circle = document.querySelector('[aria-label^="Círculo dividido"]');
+    const options = document.querySelectorAll('[role=radio], [role=checkbox]');
     const field = document.querySelector<HTMLInputElement>('input');
-    options[seen % options.length]?.click();
-    if (circle) {
-      const { left, right, top, height } = circle.getBoundingClientRect();
-      const finger = { bubbles: true, detail: 1, clientX: (left + right) / 2 + 9, clientY: top + height / 3 };
-      circle.dispatchEvent(new MouseEvent('click', finger));
-    }
+    options[seen % options.length]?.dispatchEvent(new MouseEvent('click', { bubbles: true }));
     if (field) {
       Object.getOwnPropertyDescriptor(HTMLInputElement.prototype, 'value')?.set?.call(field, '12.5');
       field.dispatchEvent(new Event('input', { bubbles: true }));
@@ -140,13 +143,63 @@ test('a wrong answer may be tried once more, then explains itself; earlier quest
   await page.getByText('Terminado: 1', { exact: true }).waitFor();
 });
 
-test('the feedback on a short phone leaves in sight what was answered', async () => {
-  const page = await openQuestions({ width: 360, height: 560 }, 'source=grade2-multiply-divide&count=1');
+test('after a mistake the question, the right option and the way to the explanation are in sight together', async () => {
+  const page = await openQuestions(SMALL_PHONE, 'source=grade2-multiply-divide&only=share large');
   await answerQuestion(page, 'wrong');
-  const spaceBetween = async () => {
-    const answer = await page.getByRole('radio').last().boundingBox();
-    const feedback = await page.getByText('Vamos a verlo.').boundingBox();
-    return answer && feedback ? feedback.y - answer.y - answer.height : Number.NaN;
+  const views = [
+    page.locator('.font-title').first(),
+    page.getByRole('radio', { name: /, respuesta correcta$/ }),
+    page.getByRole('button', { name: '¿Por qué? Ver explicación' }),
+  ];
+  const places = async () => {
+    const boxes = await Promise.all(views.map((view) => view.boundingBox()));
+    return boxes.flatMap((box) => (box ? [box.y, box.y + box.height] : []));
   };
-  await expect.poll(spaceBetween).toBeGreaterThan(0);
+  // One above the other, none covered, all under the header of the page.
+  await expect.poll(async () => (await places()).every((y, index, all) => y > (all[index - 1] ?? 50))).toBe(true);
+});
+
+test('every kind of answer can be given with a finger, right and wrong', async () => {
+  const page = await openQuestions(SMALL_PHONE, 'source=samples&only=answers');
+  const next = page.getByRole('button', { name: /^(Continuar|Terminar)$/ });
+  for (let more = true; more; ) {
+    await answerQuestion(page, 'right');
+    await page.getByText('¡Muy bien!').waitFor();
+    more = (await next.textContent()) === 'Continuar';
+    await next.click();
+  }
+  await page.reload();
+  for (let more = true; more; ) {
+    await answerQuestion(page, 'wrong');
+    await page.getByText(/^(Vamos a verlo|Casi)\.$/).waitFor();
+    more = (await next.textContent()) === 'Continuar';
+    await next.click();
+  }
+});
+
+test('a number tile is lost neither beside the boxes, nor to a second finger, nor while the question is left', async () => {
+  const page = await openQuestions(SMALL_PHONE, 'source=samples&only=fraction-input');
+  const button = (name: string) => page.getByRole('button', { name });
+  const tile = await middle(button('Número 3. Toca'));
+  const other = await middle(button('Número 5. Toca'));
+  const numerator = await middle(button('Numerador, vacío'));
+  await drag(page, [tile, { x: 30, y: numerator.y }]);
+  await button('Numerador, vacío').waitFor();
+  await button('Número 3. Toca').waitFor();
+
+  await drag(page, [tile, { x: tile.x, y: tile.y - 40 }, numerator], { second: other });
+  await button('Numerador, 3').waitFor();
+  expect(await button('Número 3. Toca').count()).toBe(0);
+  await button('Número 4. Toca').tap();
+  await button('Denominador, 4').tap();
+  await button('Denominador, vacío').waitFor();
+  await button('Número 4. Toca').tap();
+  await button('Comprobar').click();
+  await page.getByText('¡Muy bien!').waitFor();
+
+  await button('Continuar').click();
+  await button('Número 6. Toca').tap();
+  await button('Pregunta anterior').click();
+  await button('Continuar').click();
+  await button('Numerador, 6').waitFor();
 });

@@ -123,39 +123,43 @@ function Share({ total, plates, object }: Extract<EarlyVisual, { kind: 'share' }
 }
 
 const CONTAINER_WIDTH = 112;
+/** Empty ones on a short phone: three share a row. */
+const SMALL_CONTAINER_WIDTH = 98;
 
 type ContainersProps = { object: ObjectPictureId; count: number; perContainer: number };
 
 function Containers({ object, count, perContainer }: ContainersProps) {
   const Container = containerFor(object).kind === 'plate' ? Plate : Box;
+  const small = useShortPage() && perContainer === 0;
   // Four stand two by two, also where there is room for three.
   const maxWidth = count === 4 ? 2.5 * CONTAINER_WIDTH : undefined;
   return (
     <View className="flex-row flex-wrap justify-center gap-2" style={{ maxWidth }}>
       {drawTimes(count, () => (
-        <Container count={perContainer} object={object} />
+        <Container count={perContainer} object={object} small={small} />
       ))}
     </View>
   );
 }
 
-type ContainerProps = { object: ObjectPictureId; count: number };
+type ContainerProps = { object: ObjectPictureId; count: number; small: boolean };
 /** How far the objects on a plate reach over it. */
 const PLATE_OVERLAP = 16;
 
-function Plate({ object, count }: ContainerProps) {
+function Plate({ object, count, small }: ContainerProps) {
+  const width = small ? SMALL_CONTAINER_WIDTH : CONTAINER_WIDTH;
   return (
-    <View className="items-center" style={{ width: CONTAINER_WIDTH }}>
+    <View className="items-center" style={{ width }}>
       {/* Piled up from the plate: the fullest row lies below. */}
       <View
         className="z-10 flex-row flex-wrap-reverse content-start justify-center gap-0.5"
-        style={{ width: 104, minHeight: count > 0 ? 56 : PLATE_OVERLAP, marginBottom: -PLATE_OVERLAP }}
+        style={{ width: width - 8, minHeight: count > 0 ? 56 : PLATE_OVERLAP, marginBottom: -PLATE_OVERLAP }}
       >
         {drawTimes(count, () => (
           <ObjectPicture object={object} size={32} />
         ))}
       </View>
-      <Svg height={30} viewBox="0 0 96 26" width={CONTAINER_WIDTH}>
+      <Svg height={30} viewBox="0 0 96 26" width={width}>
         <Ellipse cx={48} cy={13} fill="#FFFFFF" rx={45} ry={11} stroke={OUTLINE} strokeWidth={2.5} />
         <Ellipse cx={48} cy={13} fill={PLATE_HOLLOW} rx={30} ry={6} stroke={PLATE_RIM} strokeWidth={1.5} />
       </Svg>
@@ -163,14 +167,13 @@ function Plate({ object, count }: ContainerProps) {
   );
 }
 
-function Box({ object, count }: ContainerProps) {
-  const low = useShortPage() && count === 0;
+function Box({ object, count, small }: ContainerProps) {
   return (
     <View
       className="flex-row flex-wrap content-center items-center justify-center gap-0.5"
       style={{
-        width: CONTAINER_WIDTH,
-        minHeight: low ? 42 : 64,
+        width: small ? SMALL_CONTAINER_WIDTH : CONTAINER_WIDTH,
+        minHeight: small ? 42 : 64,
         padding: 6,
         borderRadius: 10.5,
         borderWidth: 3,

@@ -15,6 +15,7 @@ import Svg, { Circle, Path } from 'react-native-svg';
 import { visualTotal } from '@/exercises/core/record/exercise-evaluation';
 import type { PartitionVisual } from '@/exercises/core/record/presentations';
 import { type PressPoint, pressPoint } from '@/platform/press-point';
+import { drawnCheckbox, drawnGroup } from '@/platform/press-without-touch';
 import { pressedBySpace } from '@/platform/space-key';
 import { useThemeColor } from '@/platform/theme-color';
 import { drawEach, drawTimes } from '../text/draw-each';
@@ -90,6 +91,13 @@ function CircleVisual({ visual: { totalParts }, selected, onToggle, presentation
             stroke={INK}
             strokeLinejoin="round"
             strokeWidth={1.4}
+            {...(onToggle
+              ? drawnCheckbox({
+                  label: `Parte ${part + 1} de ${totalParts}`,
+                  checked: selected.includes(part),
+                  onPress: () => onToggle(part),
+                })
+              : {})}
           />
         ))}
         <Circle cx={DISC.center} cy={DISC.center} fill="none" r={DISC.radius} stroke={INK} strokeWidth={2} />
@@ -128,6 +136,7 @@ function CircleVisual({ visual: { totalParts }, selected, onToggle, presentation
         pressedAt.current = pressPoint(event);
       }}
       style={box}
+      {...drawnGroup}
     >
       {disc}
     </Pressable>

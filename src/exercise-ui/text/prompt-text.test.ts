@@ -12,8 +12,8 @@ test.each([
 test.each([
   '¿Cuántos hay más en la caja_1 que en la caja_2?',
   'El estante_12 tiene 1_234_libros.',
-  'Después recogieron 4_lechugas y_4_tomates más.',
-  '¿Cuánto es_35_+_27?',
+  'Reparte las 25_manzanas en 5_platos.',
+  '¿Cuánto es 35_+_27?',
 ])('words and their numbers do not part at the end of a line: %s', (written) => {
   const text = written.replaceAll('_', ' ');
   expect(keepNumbersWithWords(keepNumbersTogether(text)).replaceAll('\u00a0', '_')).toBe(written);

@@ -61,7 +61,8 @@ export function keepNumbersWithWords(text: string): string {
     if (isNumber(word) && goesOn(word) && next && !startsAnew.test(next)) join(index, index + 1);
   });
   words.forEach((word, index) => {
-    if (isNumber(word) && index > 0 && goesOn(words[index - 1])) join(index - 1, index);
+    const counts = groups[index] === groups[index + 1];
+    if (isNumber(word) && !counts && index > 0 && goesOn(words[index - 1])) join(index - 1, index);
   });
   return [...new Set(groups)].map((group) => group.join('\u00a0')).join(' ');
 }

@@ -21,13 +21,15 @@ type Choice = Sample<MultipleChoiceExercise>;
 type Answered = Exclude<ExerciseType, 'multiple-choice'>;
 
 export function questionSamples(): Exercise[] {
-  return Object.entries({ ...answers, ...options, ...drawings }).flatMap(([kind, samples]) =>
-    samples.map((sample, index) => ({
-      ...sample,
-      id: `samples/${kind}/${index}`,
-      feedback: { correct: '¡Muy bien!', incorrect: 'Vamos a verlo.' },
-      skills: ['samples'],
-    })),
+  return Object.entries({ answers, options, drawings }).flatMap(([table, kinds]) =>
+    Object.entries<readonly Sample[]>(kinds).flatMap(([kind, samples]) =>
+      samples.map((sample, index) => ({
+        ...sample,
+        id: `samples/${table}/${kind}/${index}`,
+        feedback: { correct: '¡Muy bien!', incorrect: 'Vamos a verlo.' },
+        skills: ['samples'],
+      })),
+    ),
   );
 }
 
