@@ -3,6 +3,7 @@
  * shares all the others, so that "the same object" means "nothing changed": saving, syncing and rewards rely on that.
  */
 import type { SchoolGrade } from '@/exercises/core/record/school-grade';
+import { localDayKey } from '../day-key';
 import { emptyLearningPathProgress, type LearningPathProgress } from '../path/learning-path-progress';
 import type { ExerciseSession } from '../session/session-machine';
 import { createUuid } from '../uuid';
@@ -111,17 +112,22 @@ export function learnerSummary(state: StudentState): LearnerSummary {
   };
 }
 
-/** The latest moment on the learning path. Stored progress may lack any of its maps. */
-export function lastPractisedAt(
-  progress: Partial<Pick<LearningPathProgress, 'visitedAt' | 'finishedAt' | 'passedAt'>> | undefined,
-): number | undefined {
-  let latest: number | undefined;
-  for (const times of [progress?.visitedAt, progress?.finishedAt, progress?.passedAt]) {
-    for (const time of Object.values(times ?? {})) {
-      if (Number.isFinite(time) && (latest === undefined || time > latest)) latest = time;
-    }
-  }
-  return latest;
+type PracticeTimes = Partial<Pick<LearningPathProgress, 'visitedAt' | 'finishedAt' | 'passedAt'>>;
+
+/** Every moment on the learning path. Stored progress may lack any of its maps. */
+function practiceTimes({ visitedAt, finishedAt, passedAt }: PracticeTimes): number[] {
+  return [visitedAt, finishedAt, passedAt].flatMap((times) => Object.values(times ?? {})).filter(Number.isFinite);
+}
+
+export function lastPractisedAt(progress: PracticeTimes = {}): number | undefined {
+  const times = practiceTimes(progress);
+  return times.length > 0 ? times.reduce((latest, time) => Math.max(latest, time)) : undefined;
+}
+
+/** Whether the learner has been on the path on this day, by the phone's calendar. */
+export function practisedToday({ learningPath }: Pick<StudentState, 'learningPath'>, now: number): boolean {
+  const today = localDayKey(now);
+  return practiceTimes(learningPath).some((time) => localDayKey(time) === today);
 }
 
 /** The learners that screens list: the live one first, as it is now, then the stored others. */

@@ -4,13 +4,11 @@ import { useLiveData, useLiveOperations } from '@/app/state/state-provider';
 import { localDayKey } from '@/learning/day-key';
 import type { LearningPathNode } from '@/learning/path/learning-path';
 import { type LearningPathProgress, normalizeLearningPathProgress } from '@/learning/path/learning-path-progress';
-import {
-  recordReviewOfferDeclined,
-  recordReviewOfferShown,
-  reviewOfferHelpStepId,
-  reviewOfferNodeId,
-} from '@/learning/path/review-offer';
+import { recordReviewOfferDeclined, reviewOfferHelpStepId } from '@/learning/path/review-offer';
 import { explanationAudioFor } from '@/lessons/narration';
+import { applyStep } from '../common/apply-step';
+import { dueNotice, type MapNotice } from './due-notice';
+import { ChallengeNotice } from './path-notice-card';
 import { ReviewOffer } from './review-offer';
 
 /** The learner sees the map before anything is laid over it. */
@@ -28,25 +26,21 @@ type MapNoticesProps = {
 };
 
 export function MapNotices({ nodes, progress, inFront, busy, onOpenNode }: MapNoticesProps) {
-  const { setState } = useLiveOperations();
+  const { setState, setDevice } = useLiveOperations();
   const lastNoticeDay = useLiveData(({ device }) => device.lastNoticeDay);
-  const [offeredId, setOfferedId] = useState<string>();
-  const changeProgress = (change: (latest: LearningPathProgress) => LearningPathProgress) =>
-    setState((latest) => ({
-      ...latest,
-      learningPath: change(normalizeLearningPathProgress(latest.learningPath)),
-    }));
+  const [notice, setNotice] = useState<MapNotice>();
 
-  /** The first notice that is due shows, and ends the search. */
   const showDueNotice = useEffectEvent(() => {
-    if (busy || progress.pendingCompletion) return;
+    // A notice that waits for its answer comes back with the map.
+    if (busy || notice || progress.pendingCompletion) return;
     const now = Date.now();
-    if (lastNoticeDay === localDayKey(now)) return;
-    const reviewId = reviewOfferNodeId(progress, nodes, now);
-    if (reviewId !== undefined) {
-      setOfferedId(reviewId);
-      changeProgress((latest) => recordReviewOfferShown(latest, now));
-    }
+    const today = localDayKey(now);
+    const step = applyStep(setState, (latest) =>
+      dueNotice(latest, { nodes, now, noticedToday: lastNoticeDay === today }),
+    );
+    if (!step?.notice) return;
+    setNotice(step.notice);
+    if (step.notice.kind === 'challenge') setDevice((device) => ({ ...device, lastNoticeDay: today }));
   });
   useEffect(() => {
     if (!inFront) return;
@@ -54,23 +48,31 @@ export function MapNotices({ nodes, progress, inFront, busy, onOpenNode }: MapNo
     return () => clearTimeout(timer);
   }, [inFront]);
 
-  const offered = nodes.find(({ id }) => id === offeredId);
+  const close = () => setNotice(undefined);
+  const offered = notice?.kind === 'review' ? nodes.find(({ id }) => id === notice.nodeId) : undefined;
   const explanationId = offered && reviewOfferHelpStepId(progress, offered.id);
-  const accept = () => {
-    setOfferedId(undefined);
+  const review = () => {
+    close();
     if (offered) onOpenNode(offered.id, explanationId);
   };
-  const decline = () => {
-    setOfferedId(undefined);
-    if (offered) changeProgress((latest) => recordReviewOfferDeclined(latest, offered.id));
+  const declineReview = () => {
+    close();
+    if (!offered) return;
+    setState((latest) => ({
+      ...latest,
+      learningPath: recordReviewOfferDeclined(normalizeLearningPathProgress(latest.learningPath), offered.id),
+    }));
   };
   return (
-    <ReviewOffer
-      explanationHasAudio={explanationAudioFor(offered?.epigraphId, explanationId) !== undefined}
-      nodeTitle={inFront ? offered?.title : undefined}
-      onAccept={accept}
-      onDecline={decline}
-      withExplanation={explanationId !== undefined}
-    />
+    <>
+      <ReviewOffer
+        explanationHasAudio={explanationAudioFor(offered?.epigraphId, explanationId) !== undefined}
+        nodeTitle={inFront ? offered?.title : undefined}
+        onAccept={review}
+        onDecline={declineReview}
+        withExplanation={explanationId !== undefined}
+      />
+      {inFront && notice?.kind === 'challenge' && <ChallengeNotice challenge={notice.challenge} onClose={close} />}
+    </>
   );
 }

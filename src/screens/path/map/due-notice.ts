@@ -1,0 +1,38 @@
+/** What the mascot has to say when the learner comes to the map: at most one thing, and most of them once a day. */
+import { pimuChallengeToAnnounce, recordPimuChallengeAnnounced, withDuePimuChallenge } from '@/games/pimu-offers';
+import type { PimuChallenge } from '@/learning/learner/game-records';
+import { practisedToday, type StudentState } from '@/learning/learner/student-state';
+import type { LearningPathNode } from '@/learning/path/learning-path';
+import { normalizeLearningPathProgress } from '@/learning/path/learning-path-progress';
+import { recordReviewOfferShown, reviewOfferNodeId } from '@/learning/path/review-offer';
+
+export type MapNotice =
+  Readonly<{ kind: 'review'; nodeId: string }> | Readonly<{ kind: 'challenge'; challenge: PimuChallenge }>;
+
+type Circumstances = Readonly<{
+  nodes: readonly LearningPathNode[];
+  now: number;
+  /** The learner has had the notice of the day. */
+  noticedToday: boolean;
+}>;
+
+/** The notice, and the learner who has been shown it. A challenge that is due is there afterwards, told or not. */
+export function dueNotice(
+  latest: StudentState,
+  { nodes, now, noticedToday }: Circumstances,
+): { state: StudentState; notice?: MapNotice } {
+  const state = withDuePimuChallenge(latest, now);
+  if (noticedToday) return { state };
+
+  const progress = normalizeLearningPathProgress(state.learningPath);
+  const nodeId = reviewOfferNodeId(progress, nodes, now);
+  if (nodeId !== undefined) {
+    return {
+      state: { ...state, learningPath: recordReviewOfferShown(progress, now) },
+      notice: { kind: 'review', nodeId },
+    };
+  }
+  const challenge = pimuChallengeToAnnounce(state);
+  if (!challenge || !practisedToday(state, now)) return { state };
+  return { state: recordPimuChallengeAnnounced(state, challenge), notice: { kind: 'challenge', challenge } };
+}

@@ -1,0 +1,51 @@
+/** The mascot tells of something over the map: now, of a challenge. */
+import { useRouter } from 'expo-router';
+import { useEffect } from 'react';
+import { Text } from 'react-native';
+import { AnimatedPimu } from '@/app/pimu/animated-pimu';
+import { playStudentHaptic } from '@/app/state/sounds';
+import { useLiveOperations } from '@/app/state/state-provider';
+import { PIMU_CHALLENGE_CROWNS, PIMU_CHALLENGE_ROUNDS } from '@/games/pimu-challenges';
+import { pimuChallengeRoute, pimuInvitationQuestion, withPimuChallengeAccepted } from '@/games/pimu-offers';
+import type { PimuChallenge } from '@/learning/learner/game-records';
+import { NoticeSheet } from './notice-sheet';
+
+type PimuNoticeProps = {
+  title: string;
+  body: string;
+  acceptLabel: string;
+  onAccept: () => void;
+  onDecline: () => void;
+};
+
+function PimuNotice({ body, ...sheet }: PimuNoticeProps) {
+  return (
+    <NoticeSheet {...sheet} declineLabel="Ahora no" mascot={<AnimatedPimu mood="celebrate" size={128} />} visible>
+      <Text className="text-center text-body text-balance text-secondary" textBreakStrategy="balanced">
+        {body}
+      </Text>
+    </NoticeSheet>
+  );
+}
+
+export function ChallengeNotice({ challenge, onClose }: { challenge: PimuChallenge; onClose: () => void }) {
+  const router = useRouter();
+  const { setState } = useLiveOperations();
+  const { id, gameId } = challenge;
+  // biome-ignore lint/correctness/useExhaustiveDependencies: once for each challenge
+  useEffect(() => playStudentHaptic('arrival'), [id]);
+  const accept = () => {
+    onClose();
+    setState((latest) => withPimuChallengeAccepted(latest, id));
+    router.push(pimuChallengeRoute(gameId));
+  };
+  return (
+    <PimuNotice
+      acceptLabel="Jugar"
+      body={`${pimuInvitationQuestion(gameId)} Son ${PIMU_CHALLENGE_ROUNDS} rondas y ganas ${PIMU_CHALLENGE_CROWNS} coronas.`}
+      onAccept={accept}
+      onDecline={onClose}
+      title="¡Reto de Pimu!"
+    />
+  );
+}
