@@ -141,18 +141,21 @@ export async function drag(page: Page, points: readonly Point[], { second }: { s
   await screen.detach();
 }
 
-/** Journeys know the answer as a learner does who has learnt it: they read the question that the page was drawn from. */
-function exerciseOnPage(page: Page): Promise<Exercise> {
-  return page.evaluate(() => {
-    type Part = { memoizedProps: { exercise?: Exercise } | null; child: Part | null; sibling: Part | null };
+const exerciseOnPage = (page: Page) => drawnFrom<Exercise>(page, 'exercise');
+
+/** Journeys know the answer as a learner does who has learnt it: they read the question or the game that the page was drawn from. */
+export function drawnFrom<Drawn>(page: Page, name: string): Promise<Drawn> {
+  return page.evaluate((property) => {
+    type Part = { memoizedProps: Record<string, Drawn> | null; child: Part | null; sibling: Part | null };
     const root = document.getElementById('root') as unknown as Record<string, { stateNode: { current: Part } }>;
     const container = root[Object.keys(root).find((key) => key.startsWith('__reactContainer')) ?? ''];
     const parts = [container?.stateNode.current];
     while (parts.length > 0) {
       const part = parts.pop();
-      if (part?.memoizedProps?.exercise) return part.memoizedProps.exercise;
+      const drawn = part?.memoizedProps?.[property];
+      if (drawn) return drawn;
       if (part) parts.push(part.sibling ?? undefined, part.child ?? undefined);
     }
-    throw new Error('There is no question on the page');
-  });
+    throw new Error(`Nothing on the page is drawn from ${property}`);
+  }, name);
 }

@@ -2,6 +2,7 @@
 import { Text, useWindowDimensions, View } from 'react-native';
 import { useHapticOnIncrease } from '@/app/state/sounds';
 import { useLiveData } from '@/app/state/state-provider';
+import { drawEach } from '@/exercise-ui/text/draw-each';
 import { savedGameFitsGrade } from '@/games/game-basics';
 import {
   formatBuiltNumber,
@@ -101,13 +102,27 @@ function NumberBuilderContent({ game, setGame, challengeMode }: NumberBuilderPro
       <RuleCard isNew={isNewRule} mode={challenge.mode}>
         {ruleFor(challenge)}
       </RuleCard>
-      <BuiltNumber act={act} challenge={challenge} game={game} />
-      <Digits act={act} challenge={challenge} game={game} onClear={() => setGame(withoutDigits)} />
+      <BuiltNumber
+        challenge={challenge}
+        game={game}
+        onSlot={(index) => setGame((latest) => withSlotTapped(latest, index))}
+      />
+      <Digits
+        challenge={challenge}
+        game={game}
+        onClear={() => setGame(withoutDigits)}
+        onDigit={(id) => act({ type: 'select', id })}
+      />
       <GamePimu tone={speech.tone} wordsOnly={height < 640}>
         {speech.text}
       </GamePimu>
     </GameFrame>
   );
+}
+
+/** What a tap on a slot means depends on the newest game: fast fingers are ahead of the drawing. */
+function withSlotTapped(game: NumberBuilderGameState, index: number): NumberBuilderGameState {
+  return numberBuilderTransition(game, { type: game.selectedDigitId ? 'place' : 'clear', index });
 }
 
 /** All digits back in their row. */
@@ -122,13 +137,11 @@ function ruleFor({ mode, target = 0, decimals }: NumberBuilderChallenge): string
   return `Acércate lo más posible a ${formatBuiltNumber(target, decimals)}`;
 }
 
-type PartProps = {
-  game: NumberBuilderGameState;
-  challenge: NumberBuilderChallenge;
-  act: (action: NumberBuilderAction) => void;
-};
+type PartProps = { game: NumberBuilderGameState; challenge: NumberBuilderChallenge };
 
-function BuiltNumber({ game: { slots, phase, selectedDigitId }, challenge, act }: PartProps) {
+type BuiltNumberProps = PartProps & { onSlot: (index: number) => void };
+
+function BuiltNumber({ game: { slots, phase, selectedDigitId }, challenge, onSlot }: BuiltNumberProps) {
   const { digits, decimals = 0 } = challenge;
   const digitIn = (id: string | null | undefined) => digits.find((digit) => digit.id === id)?.value;
   const zeroFirst = numberBuilderAllowsLeadingZero(challenge);
@@ -137,22 +150,22 @@ function BuiltNumber({ game: { slots, phase, selectedDigitId }, challenge, act }
     <View className="gap-2 rounded-[20px] border border-night-line bg-night-raised px-3.5 py-2.5">
       <Text className="text-base font-bold text-night-text">Tu número</Text>
       <View className="flex-row justify-center gap-1.5">
-        {slots.flatMap((id, index) => {
+        {drawEach(slots, (id, index) => {
           const noZero = index === 0 && !zeroFirst;
-          const slot = (
-            <DigitSlot
-              disabled={phase !== 'play'}
-              inviting={selected !== undefined && !(noZero && selected === 0)}
-              // biome-ignore lint/suspicious/noArrayIndexKey: a place in the number is all that a slot is
-              key={index}
-              noZero={noZero}
-              onPress={() => act({ type: selectedDigitId ? 'place' : 'clear', index })}
-              place={index + 1}
-              solved={phase !== 'play'}
-              value={digitIn(id)}
-            />
+          return (
+            <>
+              {decimals > 0 && index === slots.length - decimals && <Comma />}
+              <DigitSlot
+                disabled={phase !== 'play'}
+                inviting={selected !== undefined && !(noZero && selected === 0)}
+                noZero={noZero}
+                onPress={() => onSlot(index)}
+                place={index + 1}
+                solved={phase !== 'play'}
+                value={digitIn(id)}
+              />
+            </>
           );
-          return decimals > 0 && index === slots.length - decimals ? [<Comma key="comma" />, slot] : [slot];
         })}
       </View>
       <Text className="text-center text-base leading-[20px] text-night-text">{placesNote(challenge, zeroFirst)}</Text>
@@ -178,12 +191,9 @@ function placesNote(challenge: NumberBuilderChallenge, zeroFirst: boolean): stri
   return zeroFirst ? note : `${note} No empieces por 0.`;
 }
 
-function Digits({
-  game: { slots, phase, selectedDigitId },
-  challenge,
-  act,
-  onClear,
-}: PartProps & { onClear: () => void }) {
+type DigitsProps = PartProps & { onDigit: (id: string) => void; onClear: () => void };
+
+function Digits({ game: { slots, phase, selectedDigitId }, challenge, onDigit, onClear }: DigitsProps) {
   const playing = phase === 'play';
   return (
     <View className="gap-1.5">
@@ -196,7 +206,7 @@ function Digits({
           <DigitTile
             disabled={!playing}
             key={id}
-            onPress={() => act({ type: 'select', id })}
+            onPress={() => onDigit(id)}
             state={slots.includes(id) ? 'placed' : id === selectedDigitId ? 'selected' : 'free'}
             value={value}
           />

@@ -1,0 +1,141 @@
+/** The games as a child plays them: with a finger, with breaks, and with a challenge from Pimu. */
+import type { Page } from 'playwright-core';
+import { expect, test } from 'vitest';
+import { sameFraction } from '../src/games/memory-game';
+import { allPossibleNumbers, isNumberBuilderAnswerCorrect } from '../src/games/number-builder-challenges';
+import type { MemoryGameState, NumberBuilderChallenge } from '../src/learning/learner/game-records';
+import { journeyPhones } from './browser';
+import { answerQuestions, drawnFrom, startAsNewLearner } from './learner';
+
+const phones = journeyPhones();
+
+const DAY_MS = 24 * 60 * 60 * 1000;
+
+const button = (page: Page, name: string | RegExp) => page.getByRole('button', { name });
+
+/** Turns the cards of every pair, as a child does who has seen them all. */
+async function findPairs(page: Page) {
+  const { cards } = await drawnFrom<MemoryGameState>(page, 'savedGame');
+  for (const [index, card] of cards.entries()) {
+    const partner = cards.findIndex((other, place) => place > index && sameFraction(card.fraction, other.fraction));
+    if (partner < 0) continue;
+    for (const place of [index, partner]) await button(page, `Tarjeta ${place + 1}, boca abajo`).tap();
+  }
+}
+
+test('memory and the number builder go on at the very move, also after the app was closed', async () => {
+  const phone = await phones.newPhone();
+  const page = await phone.newPage();
+  await startAsNewLearner(page, 3);
+  await page.getByRole('tab', { name: 'Juegos' }).tap();
+
+  await button(page, 'Jugar: Memoria de parejas').tap();
+  await button(page, '¡A jugar!').tap();
+  await findPairs(page);
+  await page.getByText('¡Todas las parejas! 3 parejas en 3 intentos.').waitFor();
+  await button(page, 'Siguiente reto').tap();
+  await page.getByText('0 de 4 parejas').waitFor();
+  const { cards } = await drawnFrom<MemoryGameState>(page, 'savedGame');
+  const odd = cards.findIndex(({ fraction }, place) => place > 0 && !sameFraction(fraction, cards[0]!.fraction));
+  for (const place of [0, odd]) await button(page, `Tarjeta ${place + 1}, boca abajo`).tap();
+  await page.getByText(/^No coinciden/).waitFor();
+  await page.reload();
+  // Both cards are still up, and are covered in their own time.
+  await page.getByText(/^No coinciden/).waitFor();
+  await button(page, `Tarjeta ${odd + 1}, boca abajo`).waitFor();
+  await button(page, 'Tarjeta 1, boca abajo').tap();
+  await button(page, 'Cerrar juego y volver a Retos').tap();
+
+  await button(page, 'Jugar: Arma el número').tap();
+  await button(page, '¡A jugar!').tap();
+  const challenge = await drawnFrom<NumberBuilderChallenge>(page, 'challenge');
+  const best = allPossibleNumbers(challenge).find((number) => isNumberBuilderAnswerCorrect(challenge, number));
+  const digits = [...String(best)];
+  const place = async (digit: string, position: number) => {
+    await button(page, `Cifra ${digit}`).tap();
+    await button(page, new RegExp(`^Posición ${position}`)).tap();
+  };
+  for (const [index, digit] of [digits[0], digits[2], digits[1]].entries()) await place(`${digit}`, index + 1);
+  await button(page, 'Comprobar').tap();
+  await page.getByText('Se puede formar uno mayor. El comienzo va bien: revisa la segunda cifra.').waitFor();
+  await button(page, /^Borrar/).tap();
+  for (const [index, digit] of digits.entries()) await place(digit, index + 1);
+  await button(page, 'Comprobar').tap();
+  await page.getByText(`¡Bien hecho! ${best} es el mayor que se puede formar.`).waitFor();
+  // In the place of "Comprobar": a tap at once would be half of a double tap.
+  await page.waitForTimeout(400);
+  await button(page, 'Siguiente reto').tap();
+  await page.getByText('Reto 2 de 10', { exact: true }).waitFor();
+  const { digits: next } = await drawnFrom<NumberBuilderChallenge>(page, 'challenge');
+  const held = next[0]!.value;
+  await place(String(held), 2);
+  await page.close();
+
+  const nextDay = await phone.newPage();
+  await nextDay.goto('/');
+  await nextDay.getByRole('tab', { name: 'Juegos' }).tap();
+  await button(nextDay, /^Continuar: Arma el número\. .* Vas por el reto 2 de 10\.$/).tap();
+  await button(nextDay, `Posición 2: ${held}. Toca para quitarla.`).waitFor();
+  await button(nextDay, 'Cerrar juego y volver a Retos').tap();
+  await button(nextDay, /^Continuar: Memoria de parejas\. .* Vas por el reto 2 de 10\.$/).tap();
+  await nextDay.getByText('1 intento', { exact: true }).waitFor();
+  expect(await button(nextDay, /, boca abajo$/).count()).toBe(cards.length - 1);
+});
+
+test('a challenge of Pimu goes from the map to its two crowns, once', async () => {
+  const phone = await phones.newPhone();
+  await phone.clock.install();
+  const page = await phone.newPage();
+  page.on('dialog', (dialog) => dialog.accept());
+  const heading = (name: string) => page.getByRole('heading', { name });
+  const tab = (name: string) => page.getByRole('tab', { name });
+  await startAsNewLearner(page, 2);
+  for (const step of [/^Formar el 10/, /^Números hasta 100/]) {
+    await button(page, step).tap();
+    await answerQuestions(page, Array(8).fill('right'));
+    await button(page, 'Continuar al mapa').tap();
+  }
+  await button(page, /^Números hasta 100, práctica superada/).waitFor();
+  // The map celebrates. And the tab lies where the button was: at once, a tap on it would be half of a double tap.
+  await page.clock.runFor(2000);
+  await page.waitForTimeout(400);
+
+  // The first one is not wanted. The next comes after five days, and is another game.
+  await tab('Juegos').tap();
+  await button(page, 'Jugar: Equilibra la balanza').first().waitFor();
+  await tab('Mi camino').tap();
+  await page.getByText('¿Puedes resolver 2 balanzas? Son 2 rondas y ganas 2 coronas.').waitFor();
+  await page.clock.runFor(1000);
+  await button(page, 'Ahora no').tap();
+  await tab('Juegos').tap();
+  await button(page, 'Abandonar reto').tap();
+  await heading('¿Probamos «Arma el número»?').waitFor();
+  await page.clock.setSystemTime(Date.now() + 6 * DAY_MS);
+  await tab('Mi camino').tap();
+  await button(page, /, recomendado$/).tap();
+  await button(page, 'Cerrar práctica').tap();
+  await page.getByText('¿Puedes completar 2 tableros de parejas?').waitFor();
+  await page.clock.runFor(1000);
+  await button(page, 'Jugar').tap();
+
+  await button(page, '¡A jugar!').tap();
+  await findPairs(page);
+  await page.getByLabel('1/2. 1 resueltos.').waitFor();
+  await button(page, 'Siguiente reto').tap();
+  await page.getByText('0 intentos').waitFor();
+  await page.reload();
+  await button(page, '¡A jugar!').tap();
+  await findPairs(page);
+  await heading('¡Lo conseguiste! 🎉').waitFor();
+  await page.getByLabel('Ganaste 2 coronas').waitFor();
+  await button(page, 'Volver a mi camino').tap();
+  await button(page, '18 coronas. Ver tu progreso').waitFor();
+
+  await page.goto('/pimu-memory');
+  await button(page, '¡A jugar!').tap();
+  await button(page, 'Seguir jugando').tap();
+  await button(page, '¡A jugar!').tap();
+  await button(page, 'Cerrar juego y volver a Retos').tap();
+  await heading('¿Probamos «Arma el número»?').waitFor();
+  await button(page, '18 coronas. Ver tu progreso').waitFor();
+});
