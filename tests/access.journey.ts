@@ -5,7 +5,7 @@ import type { AxeResults } from 'axe-core';
 import type { Page } from 'playwright-core';
 import { expect, test } from 'vitest';
 import { journeyPhones } from './browser';
-import { answerQuestion, introduce } from './learner';
+import { answerQuestion, introduce, startAsNewLearner } from './learner';
 
 const phones = journeyPhones();
 const axe = readFileSync(createRequire(import.meta.url).resolve('axe-core/axe.min.js'), 'utf8');
@@ -53,4 +53,24 @@ test('every page of the main road says what it is', async () => {
   await page.goto('/me');
   await page.getByText('Lía').first().waitFor();
   await look('profile');
+});
+
+test('so do the games', async () => {
+  const page = await (await phones.newPhone()).newPage();
+  const button = (name: string | RegExp) => page.getByRole('button', { name });
+  const look = async (name: string) => expect.soft(await accessFaults(page), name).toEqual([]);
+
+  await startAsNewLearner(page, 4);
+  await page.getByRole('tab', { name: 'Juegos' }).click();
+  await button(/^Jugar: Memoria de parejas/).waitFor();
+  await look('games');
+  for (const game of ['Memoria de parejas', 'Arma el número']) {
+    await button(`Jugar: ${game}`).last().click();
+    await button('¡A jugar!').waitFor();
+    await look(`how to play ${game}`);
+    await button('¡A jugar!').click();
+    await button('Ver instrucciones del juego').waitFor();
+    await look(game);
+    await button('Cerrar juego y volver a Retos').click();
+  }
 });

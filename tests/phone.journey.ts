@@ -44,6 +44,20 @@ test('a child starts and practises on a phone, uses its back key, and finds ever
   const finished = /^Formar el 10, práctica (superada|terminada)/;
   await phone.find(finished);
   expect(outOfThisWorld(phone.views())).toEqual([]);
+
+  await phone.tap('Juegos');
+  for (const [game, move] of [
+    ['Memoria de parejas', 'Tarjeta 1, boca abajo'],
+    ['Arma el número', /^Cifra \d$/],
+  ] as const) {
+    await phone.tap(new RegExp(`^Jugar: ${game}\\.`));
+    await phone.tap('¡A jugar!');
+    await phone.tap(move);
+    expect(outOfThisWorld(phone.views())).toEqual([]);
+    expect(await phone.back()).toBe(false);
+  }
+  await phone.find(/^Continuar: Arma el número\./);
+  await phone.tap('Mi camino');
   expect(await phone.back()).toBe(true);
   expect(phone.errors).toEqual([]);
 

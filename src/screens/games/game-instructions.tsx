@@ -4,6 +4,7 @@ import { type ReactNode, useEffect, useEffectEvent, useState } from 'react';
 import { Text, useWindowDimensions, View } from 'react-native';
 import { useLiveData } from '@/app/state/state-provider';
 import { useRecord } from '@/app/state/use-record';
+import { ClosedByBackKey } from '@/app/ui/closed-by-back-key';
 import { onboardingTitleStyle } from '@/app/ui/onboarding-fonts';
 import { SpokenPicture } from '@/exercise-ui/text/spoken-picture';
 import type { GameId } from '@/learning/learner/game-records';
@@ -87,6 +88,7 @@ export function GameInstructionsScreen({ title, illustration, idea, steps, mode,
         </View>
       }
     >
+      {mode === 'help' && <ClosedByBackKey onClose={onStart} />}
       <SpokenPicture label={`Ejemplo resuelto de ${title}`} style={illustrationPlace}>
         {illustration}
       </SpokenPicture>

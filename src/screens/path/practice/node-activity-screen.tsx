@@ -4,6 +4,7 @@ import { useEffect, useEffectEvent, useState } from 'react';
 import { ActivityIndicator, Text, View } from 'react-native';
 import { useDemo } from '@/app/state/state-provider';
 import { useTipRecord } from '@/app/state/use-record';
+import { ClosedByBackKey } from '@/app/ui/closed-by-back-key';
 import { Back, Copy, Screen } from '@/app/ui/ui-kit';
 import { SessionQuestion } from '@/exercise-ui/question/session-question';
 import { pimuTipSeen } from '@/learning/learner/pimu-tips';
@@ -18,7 +19,6 @@ import { explanationPageId, explanationScreen } from '@/lessons/epigraph';
 import { ExplanationAudioButton } from '@/lessons/explanation-audio-button';
 import { learningContentById } from '@/lessons/learning-content';
 import { explanationAudioFor } from '@/lessons/narration';
-import { onBackKey } from '@/platform/back-key';
 import { useThemeColor } from '@/platform/theme-color';
 import { NotReadyPage } from '../common/not-ready-page';
 import { useBackToMap } from '../common/use-back-to-map';
@@ -150,19 +150,6 @@ function useHelpIntroduction(missedInstanceId: string | undefined): string | und
     if (dueAt !== undefined) introduce(dueAt);
   }, [dueAt]);
   return dueAt ?? introducedAt;
-}
-
-function ClosedByBackKey({ onClose }: { onClose: () => void }): null {
-  const close = useEffectEvent(onClose);
-  useEffect(
-    () =>
-      onBackKey(() => {
-        close();
-        return true;
-      }),
-    [],
-  );
-  return null;
 }
 
 function PreparingPage({ title, onBack }: { title: string; onBack: () => void }) {
