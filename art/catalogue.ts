@@ -1,7 +1,7 @@
 /** Every picture that the app ships, with its size in pixels and its drawing. */
 import { avatars } from './avatars';
 import { games } from './games';
-import { box, ellipse, fill, white, within } from './kit';
+import { box, ellipse, fill, ink, line, white, within } from './kit';
 import { landmarks } from './landmarks';
 import { lessonScenes } from './lessons';
 import { objects } from './objects';
@@ -40,6 +40,20 @@ const still = (file: string, size: number, svg: string): Picture => ({
 
 const layerScale = 0.75;
 
+/** Held before the chest. */
+const openBook = [
+  fill('M180 640Q350 590 520 660Q690 590 860 640L880 850Q700 800 520 870Q340 800 160 850Z', '#195DB5'),
+  fill('M206 628Q360 585 520 650L520 838Q355 775 190 822Z', white),
+  fill('M834 628Q680 585 520 650L520 838Q685 775 850 822Z', '#EAF3FF'),
+  line('M206 628Q360 585 520 650Q680 585 834 628L850 822Q685 775 520 838Q355 775 190 822Z', ink, 12),
+  line(
+    'M520 650V838M270 668Q370 645 460 678M265 718Q370 695 460 728M580 678Q670 645 770 668M580 728Q670 695 775 718',
+    ink,
+    10,
+  ),
+  ...[190, 850].flatMap((x) => [fill(ellipse(x, 735, 62, 54), white), line(ellipse(x, 735, 62, 54), ink, 12)]),
+].join('');
+
 const brandBlue = '#195DB5';
 /** Face and tuft. Phones show only the middle two thirds of a layered icon, cut to a circle or another shape. */
 const iconView = [137, 12, 766, 766] as const;
@@ -61,6 +75,7 @@ export const catalogue: readonly Picture[] = [
   still('thinking2.webp', 540, poses.thinking2),
   still('hello.webp', 540, poses.hello),
   still('next.webp', 540, poses.next),
+  { file: 'learning.webp', width: 336, height: 336, view: [90, -10, 860, 860], svg: bust + openBook },
   still('adaptive.png', 900, poses.start),
   still('splash.png', 600, poses.start),
   { file: 'icon.png', width: 1024, height: 1024, view: iconView, svg: fill(box(0, -10, 1040, 992), brandBlue) + bust },

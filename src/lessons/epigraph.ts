@@ -23,7 +23,12 @@ export type EpigraphClass = ClassParts & Readonly<{ stepIds: readonly string[] }
 type ClassParts = ClassDefinition & Readonly<{ steps: readonly EpigraphStep[] }> & ClassEnding;
 
 type ClassEnding =
-  | Readonly<{ completeWithoutCheck: true; checkExercises?: never }>
+  | Readonly<{
+      completeWithoutCheck: true;
+      checkExercises?: never;
+      checkQuestionCount?: never;
+      guidedQuestionCount?: never;
+    }>
   | Readonly<{
       completeWithoutCheck?: never;
       /** New exercises on every call. */

@@ -1,4 +1,4 @@
-import { ComingSoonScreen } from '@/app/shell/coming-soon-screen';
 import { developmentOnly } from '@/app/shell/development-only';
+import { DailyChallengeScreen } from '@/screens/dev/daily/daily-challenge-screen';
 
-export default developmentOnly(ComingSoonScreen);
+export default developmentOnly(DailyChallengeScreen);

@@ -1,4 +1,4 @@
-import { ComingSoonScreen } from '@/app/shell/coming-soon-screen';
 import { developmentOnly } from '@/app/shell/development-only';
+import { EpigraphAssessmentRoute } from '@/screens/dev/learn/epigraph-assessment-screen';
 
-export default developmentOnly(ComingSoonScreen);
+export default developmentOnly(EpigraphAssessmentRoute);

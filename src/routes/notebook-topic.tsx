@@ -1,4 +1,4 @@
-import { ComingSoonScreen } from '@/app/shell/coming-soon-screen';
 import { developmentOnly } from '@/app/shell/development-only';
+import { NotebookTopicScreen } from '@/screens/dev/notebook/notebook-screens';
 
-export default developmentOnly(ComingSoonScreen);
+export default developmentOnly(NotebookTopicScreen);

@@ -5,6 +5,7 @@
 
 import type { RandomSource } from '@/exercises/core/numbers/seeded-random';
 import type { Exercise } from '@/exercises/core/record/exercise';
+import type { SchoolGrade } from '@/exercises/core/record/school-grade';
 import { enqueueSponsorProgress } from '@/family/outbox';
 import { sessionUsageEvents } from '@/family/session-usage';
 import { recordUsage } from '@/family/usage-reports';
@@ -23,6 +24,7 @@ import {
   type StudentState,
   withLiveLearner,
 } from '@/learning/learner/student-state';
+import { openAssessment } from '@/learning/lessons/class-progress';
 import { createSession, type SessionAction, type SessionConfig } from '@/learning/session/session-machine';
 import { createUuid } from '@/learning/uuid';
 import type { StudentStore } from '@/store/student-store';
@@ -64,6 +66,8 @@ type LearnerOperations = Readonly<{
   startSession(config: SessionConfig, buildExercises: ExerciseBuilder, attach?: AttachSession): string;
   /** Starts a session that is never saved and earns nothing. Returns its id. */
   startDemoSession(config: SessionConfig, buildExercises: ExerciseBuilder): string;
+  /** Opens the check that ends a lesson, also one that was begun or finished before. */
+  startEpigraphAssessment(epigraphId: string, buildExercises: ExerciseBuilder, grade?: SchoolGrade): void;
   /** Plays the answer's sound when the action gets an answer graded, then applies the action. */
   sendSessionAction(sessionId: string, action: SessionAction): void;
 
@@ -262,6 +266,12 @@ export function startLiveState(store: StudentStore, playSound: (sound: StudentSo
       state = withSession(state, session);
       publish();
       return session.id;
+    },
+    startEpigraphAssessment(epigraphId, buildExercises, grade) {
+      change((latest) => {
+        const next = openAssessment(latest, epigraphId, `session-${createUuid()}`, buildExercises, grade);
+        return rememberLearningSession(next, next.epigraphActivities[epigraphId]?.assessmentSessionId ?? '');
+      });
     },
     sendSessionAction(sessionId, action) {
       const session = state.sessions[sessionId];

@@ -1,0 +1,51 @@
+import type { Page } from 'playwright-core';
+import { expect, test } from 'vitest';
+import { journeyPhones } from './browser';
+import { answerQuestion, startAsNewLearner } from './learner';
+
+const phones = journeyPhones();
+
+/** A phone on which the pages for teachers and editors open. */
+async function openAsTeacher(grade: number): Promise<Page> {
+  const phone = await phones.newPhone();
+  await phone.addInitScript(() => Object.assign(globalThis, { vamopimuTests: true }));
+  const page = await phone.newPage();
+  await startAsNewLearner(page, grade);
+  return page;
+}
+
+/** From the first page of a class to the one that says that it is over. */
+async function playClass(page: Page) {
+  const over = page.getByRole('heading', { name: '¡Clase terminada!' });
+  const check = page.getByRole('button', { name: 'Comprobar' });
+  const onwards = page.getByRole('button', { name: /^(Continuar|Empezar|Volver al epígrafe|Terminar comprobación)$/ });
+  for (let step = 0; step < 80; step += 1) {
+    await over.or(check).or(onwards).first().waitFor();
+    if (await over.isVisible()) return;
+    if (await check.isVisible()) await answerQuestion(page, 'right');
+    await onwards.last().click();
+  }
+  throw new Error(`No end in sight: ${await page.locator('#root').innerText()}`);
+}
+
+test.each([
+  [4, 0, 3],
+  [4, 1, 2],
+  [5, 0, 3],
+  [5, 1, 3],
+  [6, 0, 3],
+  [6, 1, 1],
+  [6, 2, 2],
+])('lesson %#: every class of grade %i, slot %i is played to its end', async (grade, slot, classes) => {
+  const page = await openAsTeacher(grade);
+  for (let position = 0; position < classes; position += 1) {
+    await page.goto(`/epigraph-detail?grade=${grade}&chapter=main&index=${slot}`);
+    await page.getByText(`Clase ${position + 1}`, { exact: true }).waitFor();
+    await page.getByRole('button', { name: 'Aprender', exact: true }).first().click();
+    await playClass(page);
+    await page.getByText(`${position + 1} de ${classes} clases completadas`).waitFor();
+  }
+  await page.getByRole('button', { name: 'Ir a Aprender' }).click();
+  await page.getByText('Explora a tu ritmo').first().waitFor();
+  expect(page.url()).toContain('/learn');
+});
