@@ -12,6 +12,7 @@ import { gameTitles } from '@/games/game-basics';
 import { activePimuChallenge, withDuePimuChallenge } from '@/games/pimu-offers';
 import type { GameId } from '@/learning/learner/game-records';
 import { gameArt, gameRoutes } from './game-art';
+import { oncePerTap } from './game-page';
 import {
   type GameCardStatus,
   gameCardStatus,
@@ -58,10 +59,10 @@ export function GamesScreen() {
       {challenge ? (
         <ChallengeHero challenge={challenge} />
       ) : (
-        suggestion && <SuggestionHero {...suggestion} onPlay={() => play(suggestion.game.id)} />
+        suggestion && <SuggestionHero {...suggestion} onPlay={oncePerTap(() => play(suggestion.game.id))} />
       )}
       {listed.map((card) => (
-        <GameCardView {...card} key={card.game.id} onPress={() => play(card.game.id)} />
+        <GameCardView {...card} key={card.game.id} onPress={oncePerTap(() => play(card.game.id))} />
       ))}
     </Screen>
   );

@@ -10,6 +10,7 @@ import { gameTitles } from '@/games/game-basics';
 import { pimuChallengeRoute, withPimuChallengeAbandoned, withPimuChallengeAccepted } from '@/games/pimu-offers';
 import type { PimuChallenge } from '@/learning/learner/game-records';
 import { confirmAction } from '@/platform/confirm-action';
+import { oncePerTap } from './game-page';
 import { type GameCardStatus, type ListedGame, playLabel, roundInWords } from './game-status';
 
 type PimuHeroProps = {
@@ -46,10 +47,10 @@ export function ChallengeHero({ challenge }: { challenge: PimuChallenge }) {
   const { id, gameId, objective, status, completedCount, targetCount } = challenge;
   const title = gameTitles[gameId];
   const label = status === 'pending' ? 'Jugar' : 'Continuar';
-  const play = () => {
+  const play = oncePerTap(() => {
     setState((latest) => withPimuChallengeAccepted(latest, id));
     router.push(pimuChallengeRoute(gameId));
-  };
+  });
   const abandon = () =>
     confirmAction({
       title: '¿Abandonar el reto?',
