@@ -30,7 +30,7 @@ export function DecimalLinePlacement({
   return (
     <View className="gap-4">
       {disabled ? null : (
-        <Text className="text-base text-secondary">Selecciona A o B y toca su posición en el rayo.</Text>
+        <Text className="text-base text-secondary">Selecciona A o B y toca su posición en la recta.</Text>
       )}
       <DecimalPracticeLine
         disabled={disabled}

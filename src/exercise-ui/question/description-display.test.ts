@@ -21,6 +21,7 @@ test.each([
   ['grade4_expand_large', '3 decenas y 4 unidades', 'quantity-composition'],
   ['grade4_expand_large', '3 402', 'large-number'],
   ['grade4_read_large', 'tres mil', 'written-number'],
+  ['grade6_prob_translate', 'El doble de un número, disminuido en 7', 'written-number'],
   ['grade5_power_of_ten', '10⁵', 'power-of-ten'],
   ['grade4_roman_numeral_writing', '23', 'large-number'],
   ['grade4_roman_completion', 'XC□□', 'roman-numeral'],

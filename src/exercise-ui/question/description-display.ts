@@ -19,6 +19,7 @@ export type DescriptionDisplay =
   | { type: 'quantity-composition'; text: string }
   /** One large line, under a caption where there is one. */
   | { type: 'large-number'; text: string; caption?: string; label?: string }
+  /** Words that the answer puts into numbers or signs. */
   | { type: 'written-number'; text: string }
   | { type: 'power-of-ten'; text: string }
   | { type: 'roman-numeral'; text: string; showsChoice: boolean }
@@ -106,6 +107,7 @@ function isNeighbors(generatorId: string): boolean {
 function isWrittenNumber({ generatorId, params }: Described): boolean {
   return (
     generatorId === 'grade4_read_large' ||
+    generatorId === 'grade6_prob_translate' ||
     (generatorId === 'grade5_read_large_number' && params.direction === 'words-to-digits')
   );
 }

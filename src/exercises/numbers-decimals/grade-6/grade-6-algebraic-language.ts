@@ -27,6 +27,7 @@ export const buildLanguage = groupBuilder(languageModels, {
       helpId: 'prob6-language',
       params: { phrase: target.words, expression: target.text },
       data: target.words.charAt(0).toUpperCase() + target.words.slice(1),
+      optionLayout: 'grid',
       ...completeChoices(
         target.text,
         shuffled(others, random).map(({ text }) => text),

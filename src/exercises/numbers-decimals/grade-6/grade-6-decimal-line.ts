@@ -58,7 +58,7 @@ const builders = {
     return {
       ...commonFields(id),
       type: 'decimal-line-placement',
-      prompt: 'Coloca los dos decimales en el rayo.',
+      prompt: 'Coloca los dos decimales en la recta.',
       line,
       targets: [decimalLineValue(line, first), decimalLineValue(line, second)],
       expected: positions,
@@ -71,7 +71,7 @@ function commonFields(id: string) {
   return {
     id,
     answerPolicy: 'EXACT',
-    feedback: { correct: '¡Muy bien!', incorrect: 'Revisa la escala entre los extremos del rayo.' },
+    feedback: { correct: '¡Muy bien!', incorrect: 'Revisa la escala entre los extremos de la recta.' },
     skills: ['math.decimal-represent-compare'],
     help: {
       explanation: { epigraphId, stepId: 'decimal-number-line' },

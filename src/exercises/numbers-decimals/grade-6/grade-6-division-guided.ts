@@ -96,14 +96,14 @@ export function guidedDecimalLocation(): Exercise {
 
 export function guidedDecimalComparison(): Exercise {
   return guidedChoice('number-line-comparison', 'guided_decimal_number_line_comparison', {
-    prompt: '¿Cuál cantidad queda más a la derecha en el rayo?',
+    prompt: '¿Cuál cantidad queda más a la derecha en la recta?',
     description: '0,35        0,4',
     decimalNumberLinePresentation: { ...guidedDecimalNumberLinePresentation, markerLabel: '0,35' },
     texts: { left: '0,35', right: '0,4' },
     correctOptionId: 'right',
     feedback: {
       correct: '¡Correcto! 0,4 y 0,40 ocupan el mismo lugar, a la derecha de 0,35.',
-      incorrect: 'Compara los dos puntos en el rayo; el que está más a la derecha representa más.',
+      incorrect: 'Compara los dos puntos en la recta; el que está más a la derecha representa más.',
     },
     skill: 'math.decimal-represent-compare',
     stepId: 'decimal-comparison',

@@ -79,6 +79,16 @@ test.each([
   expect(questionNamed(equationPractice, 'inequalities', 'inequality_set', recorded).options).toEqual(options);
 });
 
+test('the largest solution of an inequality may be the first, second or third of the numbers offered', () => {
+  const places = equationPractice('inequalities', 120, seededRandom(1)).flatMap((exercise) => {
+    if (exercise.type !== 'multiple-choice') return [];
+    const numbers = exercise.options.map(({ text }) => Number(text));
+    const right = Number(exercise.options.find(({ id }) => id === exercise.correctOptionId)?.text);
+    return Number.isNaN(right) ? [] : [numbers.filter((number) => number < right).length];
+  });
+  expect(new Set(places)).toEqual(new Set([0, 1, 2]));
+});
+
 test('no equation shows a number below zero', () => {
   const random = seededRandom(1);
   const shown = (['solutions', 'multiStep'] as const).flatMap((kind) =>

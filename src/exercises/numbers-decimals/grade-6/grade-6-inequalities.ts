@@ -16,6 +16,8 @@ export const buildInequalities = groupBuilder(inequalitiesModels, {
     return {
       helpId: 'eq6-inequality',
       params: { largest, strict },
+      incorrectFeedback:
+        'El 0 también es un número natural. El último número del conjunto cumple la inecuación y el siguiente ya no.',
       data: `${shown}${inNaturals}`,
       ...completeChoices(numbers(0, largest), [numbers(0, largest + 1), numbers(1, largest), numbers(0, largest - 1)]),
     };
@@ -26,8 +28,10 @@ export const buildInequalities = groupBuilder(inequalitiesModels, {
     return {
       helpId: 'eq6-inequality',
       params: { largest, strict },
+      incorrectFeedback: 'Escribe tu número en lugar de x: debe cumplir la inecuación, y el número siguiente ya no.',
       data: shown,
-      choices: [0, 1, 2, 3].map((more) => formatNumber(largest + more)),
+      // Four numbers in a row. Were the largest solution always the first, no inequality would have to be read.
+      choices: [0, 1, 2, 3].map((more) => formatNumber(largest - (largest % 3) + more)),
       correct: formatNumber(largest),
     };
   },

@@ -54,13 +54,16 @@ export const buildMultiStep = groupBuilder(multiStepModels, {
 
   /** The wrong equations change one side only, or a part of a side. */
   equivalent: (caseId, random) => {
-    const helpId = 'eq6-equivalent';
+    const common = {
+      helpId: 'eq6-equivalent',
+      incorrectFeedback: 'Haz la misma operación en los dos miembros: así la solución no cambia.',
+    };
     const solution = pick(random, 2, 12);
     if (caseId === 'add-subtract') {
       const [b, k] = [pick(random, 2, 15), pick(random, 2, 9)];
       const right = solution + b;
       return {
-        helpId,
+        ...common,
         params: { solution, b, k },
         data: `x + ${b} = ${right}`,
         ...completeChoices(`x + ${b + k} = ${right + k}`, [
@@ -78,7 +81,7 @@ export const buildMultiStep = groupBuilder(multiStepModels, {
     const data = `${a}x + ${b} = ${right}`;
     if (caseId === 'isolate') {
       return {
-        helpId,
+        ...common,
         params: { solution, a, b },
         data,
         ...completeChoices(`${a}x = ${right - b}`, [`${a}x = ${right + b}`, `x + ${b} = ${right}`, `${a}x = ${right}`]),
@@ -86,7 +89,7 @@ export const buildMultiStep = groupBuilder(multiStepModels, {
     }
     const k = pick(random, 2, 4);
     return {
-      helpId,
+      ...common,
       params: { solution, a, b, k },
       data,
       ...completeChoices(`${a * k}x + ${b * k} = ${right * k}`, [

@@ -44,14 +44,17 @@ export const buildSolutions = groupBuilder(solutionsModels, {
   },
 
   solution_set: (caseId, random) => {
-    const helpId = 'eq6-set';
+    const common = {
+      helpId: 'eq6-set',
+      incorrectFeedback: 'Resuelve la ecuación. Si su solución no es un número natural, el conjunto es vacío: Ø.',
+    };
     if (caseId === 'multiplicative') {
       const factor = pick(random, 2, 9);
       const exact = !coin(random);
       const quotient = pick(random, 2, 12);
       const total = factor * quotient + (exact ? 0 : pick(random, 1, factor - 1));
       return {
-        helpId,
+        ...common,
         params: { factor, total, exact },
         data: `${factor}x = ${total}${inNaturals}`,
         ...(exact
@@ -69,7 +72,7 @@ export const buildSolutions = groupBuilder(solutionsModels, {
       const solution = pick(random, 3, 60);
       const total = addend + solution;
       return {
-        helpId,
+        ...common,
         params: { addend, total },
         data: `x + ${addend} = ${total}${inNaturals}`,
         ...completeChoices(setOf(solution), [setOf(total + addend), emptySet, setOf(solution + 1)]),
@@ -79,7 +82,7 @@ export const buildSolutions = groupBuilder(solutionsModels, {
     const zero = pick(random, 0, 2) === 0;
     const total = zero ? addend : addend - pick(random, 1, addend - 1);
     return {
-      helpId,
+      ...common,
       params: { addend, total, zero },
       data: `x + ${addend} = ${total}${inNaturals}`,
       ...(zero
