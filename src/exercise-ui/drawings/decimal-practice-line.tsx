@@ -30,9 +30,12 @@ const centred = (mark: number, width: number) =>
 
 export function DecimalPracticeLine({ line, points, onSelect, disabled = false }: DecimalPracticeLineProps) {
   const isEnd = (mark: number) => mark === 0 || mark === LAST_MARK;
+  const isShared = (point: DecimalLinePoint) => points.some((other) => other !== point && other.index === point.index);
+  // A letter under a point near an end would stand on the number there.
+  const endsLower = points.some((point) => isShared(point) && Math.abs(point.index - LAST_MARK / 2) > 2) ? 22 : 0;
   return (
     <View className="w-full rounded-card border border-line bg-white px-3">
-      <View style={{ height: 112 }}>
+      <View style={{ height: 112 + endsLower }}>
         <View className="absolute w-full rounded-full bg-ink" style={{ top: 56, height: 3.5 }} />
         {drawTimes(LAST_MARK + 1, (mark) => (
           <>
@@ -54,7 +57,7 @@ export function DecimalPracticeLine({ line, points, onSelect, disabled = false }
                 className="absolute text-lg font-bold text-ink"
                 numberOfLines={1}
                 // Under the end of the line, and yet within the frame.
-                style={{ top: 84, ...(mark === 0 ? { left: -4 } : { right: -4 }) }}
+                style={{ top: 84 + endsLower, ...(mark === 0 ? { left: -4 } : { right: -4 }) }}
               >
                 {decimalLineLabel(line, mark)}
               </Text>
@@ -62,7 +65,7 @@ export function DecimalPracticeLine({ line, points, onSelect, disabled = false }
           </>
         ))}
         {drawEach(points, (point) => (
-          <Point point={point} shared={points.some((other) => other !== point && other.index === point.index)} />
+          <Point point={point} shared={isShared(point)} />
         ))}
       </View>
     </View>

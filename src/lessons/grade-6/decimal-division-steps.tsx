@@ -75,6 +75,7 @@ export function MakeDivisorNatural() {
       <Prose text="Multiplica los dos números por 10. El divisor 3,2 se convierte en 32 y el resultado no cambia." />
       <BigMath text={'78,72 : 3,2\n= 787,2 : 32'} />
       <Prose text="Si el divisor tiene dos cifras después de la coma, multiplica los dos números por 100. Si tiene tres, por 1 000." />
+      <Prose text="Si faltan cifras, pon ceros: 4,5 · 100 = 450." />
       <Prose text="Los ceros del final no cuentan: 8,050 es igual que 8,05." />
     </Scene>
   );
@@ -85,6 +86,7 @@ export function CalculateDecimalDivision() {
     <Scene title="Dividir entre un decimal">
       <Prose text="En 7,5 : 0,3 el divisor tiene una cifra después de la coma. Multiplica los dos números por 10: el cociente no cambia. Con dos cifras, por 100. Con tres, por 1 000." />
       <BigMath text={'7,5 : 0,3\n= 75 : 3\n= 25'} />
+      <Prose text="Si faltan cifras, pon ceros: 4,5 · 100 = 450." />
       <Prose text="Comprueba: 25 · 0,3 = 7,5." />
       <WordProblems />
     </Scene>

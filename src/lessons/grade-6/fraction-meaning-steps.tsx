@@ -340,7 +340,7 @@ export function ImproperToMixedNumberDivision() {
 export function FractionNumberLine() {
   return (
     <Scene title="Las fracciones en el rayo numérico">
-      <Prose text="Las fracciones también tienen su lugar en el rayo numérico." />
+      <Prose text="Las fracciones también tienen su lugar en el rayo numérico, la recta que empieza en 0." />
       <View className="rounded-card border border-line bg-white px-2 py-4">
         <FractionNumberLineVisual
           accessibilityLabel="El rayo numérico va de cero a uno en diez partes iguales. Un punto está a siete saltos de cero: siete décimos."

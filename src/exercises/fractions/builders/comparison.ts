@@ -77,7 +77,7 @@ export function compareFractions(request: FractionsRequest): MultipleChoiceExerc
   return comparisonExercise({
     id,
     description: numberLine
-      ? 'Mira la recta: la fracción que está más a la derecha es la mayor.'
+      ? 'Mira el rayo: la fracción que está más a la derecha es la mayor.'
       : strategy === 'cross-products' && support === 'high'
         ? 'Compara los resultados de los productos cruzados.'
         : undefined,
@@ -111,7 +111,7 @@ export function compareFractions(request: FractionsRequest): MultipleChoiceExerc
 }
 
 const adviceAfterMistake = {
-  'number-line': 'En la recta, la fracción que queda más a la derecha representa una cantidad mayor.',
+  'number-line': 'En el rayo, la fracción que queda más a la derecha representa una cantidad mayor.',
   'same-denominator': 'Como el denominador es igual, compara solamente los numeradores.',
   'same-numerator': 'Como el numerador es igual, recuerda que un denominador menor crea partes más grandes.',
   'cross-products': 'Multiplica cada numerador por el denominador de la otra fracción y compara los productos.',

@@ -25,7 +25,7 @@ export function numberLine(id: string, { numerator, denominator }: FractionValue
     options: [{ id: 'correct', fraction: { numerator, denominator } }, ...mistakes],
     correctOptionId: 'correct',
     feedback: {
-      correct: '¡Correcto! Leíste la posición de la fracción en la recta.',
+      correct: '¡Correcto! Leíste la posición de la fracción en el rayo.',
       incorrect:
         'Cuenta en cuántas partes iguales está dividido el tramo de 0 a 1: ese es el denominador. Después cuenta los saltos desde 0 hasta el punto.',
     },
