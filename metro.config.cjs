@@ -4,6 +4,10 @@ const { withUniwindConfig } = require('uniwind/metro');
 const config = getDefaultConfig(__dirname);
 config.resolver.assetExts.push('wasm');
 
+// The address stands in the scripts: those made for another one are of no use.
+const { EXPO_PUBLIC_FAMILY_URL: familyService } = process.env;
+if (familyService) config.cacheVersion = `${config.cacheVersion} ${familyService}`;
+
 // A module runs when something in it is first used: the first screen does not wait for those after it.
 const { getTransformOptions } = config.transformer;
 config.transformer.getTransformOptions = async (...request) => {

@@ -10,6 +10,7 @@ export const APP_SOURCES = [
   'src',
   'assets',
   'app.json',
+  '.env',
   'package-lock.json',
   'babel.config.cjs',
   'metro.config.cjs',
@@ -31,7 +32,7 @@ const options = {
  * @param {keyof typeof options} platform @param {string} folder @param {string[]} sources @param {string} [project] */
 export async function exportApp(platform, folder, sources, project = root) {
   const done = stamp(join(folder, '.built'));
-  const wanted = fingerprint(sources);
+  const wanted = `${fingerprint(sources)} ${process.env.EXPO_PUBLIC_FAMILY_URL ?? ''}`.trim();
   if (done.matches(wanted)) return;
   const { words, env } = options[platform];
   const fresh = join(project, '.cache', `new-${platform}`);
@@ -47,9 +48,11 @@ export async function exportApp(platform, folder, sources, project = root) {
 }
 
 /** Serves a built web app on the first free port from this one on (0: any). Links into the app survive a reload.
+ * What `others` answers, and says so, is not asked of the app.
  * @param {number} firstPort @param {string} [folder]
+ * @param {(request: import('node:http').IncomingMessage, response: import('node:http').ServerResponse) => Promise<boolean>} [others]
  * @returns {Promise<{ address: string, close: () => void }>} */
-export async function serveWeb(firstPort, folder = webFolder) {
+export async function serveWeb(firstPort, folder = webFolder, others = async () => false) {
   const { default: sirv } = await import('sirv');
   const files = sirv(folder, {
     single: true,
@@ -59,7 +62,9 @@ export async function serveWeb(firstPort, folder = webFolder) {
       if (/[.-][0-9a-f]{32}\./.test(path)) response.setHeader('Cache-Control', 'public, max-age=31536000, immutable');
     },
   });
-  const server = createServer((request, response) => files(request, response));
+  const server = createServer(async (request, response) => {
+    if (!(await others(request, response))) files(request, response);
+  });
   const port = await new Promise((resolve, reject) => {
     let wanted = firstPort;
     server.on('error', (/** @type {NodeJS.ErrnoException} */ error) => {
