@@ -7,6 +7,7 @@ import { Image, Text, View, type ViewStyle } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { AvatarImage, getAvatarOption } from '../state/avatars';
 import { useLiveData } from '../state/state-provider';
+import { ReminderScheduler } from './reminder-scheduler';
 
 const FOCUSED_TINT = '#195DB5';
 const TINT = '#718397';
@@ -17,50 +18,53 @@ export function TabsLayout() {
   const { bottom } = useSafeAreaInsets();
   if (!onboarded) return <Redirect href="/onboarding" />;
   return (
-    <Tabs
-      screenOptions={({ navigation, route }) => ({
-        headerShown: false,
-        sceneStyle: isOpenTab(navigation.getState(), route) ? undefined : outOfReach,
-        tabBarActiveTintColor: FOCUSED_TINT,
-        tabBarInactiveTintColor: TINT,
-        tabBarIconStyle: { width: 68, height: 42 },
-        tabBarLabelPosition: 'below-icon',
-        tabBarLabel: ({ children, color }) => (
-          <Text
-            className="mt-[2px] text-[12px] leading-[16px] font-extrabold"
-            maxFontSizeMultiplier={1.3}
-            style={{ color }}
-          >
-            {children}
-          </Text>
-        ),
-        tabBarStyle: { height: 82 + bottom, paddingTop: 4, paddingBottom: Math.max(bottom, 6) },
-      })}
-    >
-      <Tabs.Screen
-        name="my-path"
-        options={{
-          title: 'Mi camino',
-          tabBarIcon: ({ focused }) => <ActionTabIcon action="path" focused={focused} />,
-        }}
-      />
-      <Tabs.Screen name="notebook" options={{ href: null }} />
-      <Tabs.Screen name="learn" options={{ href: null }} />
-      <Tabs.Screen
-        name="games"
-        options={{ title: 'Juegos', tabBarIcon: ({ focused }) => <ActionTabIcon action="games" focused={focused} /> }}
-      />
-      <Tabs.Screen
-        name="me"
-        options={{
-          title: 'Yo',
-          tabBarAccessibilityLabel: `Perfil de ${profile.name || 'estudiante'}`,
-          tabBarIcon: ({ focused }) => (
-            <ProfileTabIcon focused={focused} source={getAvatarOption(profile.avatar).source} />
+    <>
+      <ReminderScheduler />
+      <Tabs
+        screenOptions={({ navigation, route }) => ({
+          headerShown: false,
+          sceneStyle: isOpenTab(navigation.getState(), route) ? undefined : outOfReach,
+          tabBarActiveTintColor: FOCUSED_TINT,
+          tabBarInactiveTintColor: TINT,
+          tabBarIconStyle: { width: 68, height: 42 },
+          tabBarLabelPosition: 'below-icon',
+          tabBarLabel: ({ children, color }) => (
+            <Text
+              className="mt-[2px] text-[12px] leading-[16px] font-extrabold"
+              maxFontSizeMultiplier={1.3}
+              style={{ color }}
+            >
+              {children}
+            </Text>
           ),
-        }}
-      />
-    </Tabs>
+          tabBarStyle: { height: 82 + bottom, paddingTop: 4, paddingBottom: Math.max(bottom, 6) },
+        })}
+      >
+        <Tabs.Screen
+          name="my-path"
+          options={{
+            title: 'Mi camino',
+            tabBarIcon: ({ focused }) => <ActionTabIcon action="path" focused={focused} />,
+          }}
+        />
+        <Tabs.Screen name="notebook" options={{ href: null }} />
+        <Tabs.Screen name="learn" options={{ href: null }} />
+        <Tabs.Screen
+          name="games"
+          options={{ title: 'Juegos', tabBarIcon: ({ focused }) => <ActionTabIcon action="games" focused={focused} /> }}
+        />
+        <Tabs.Screen
+          name="me"
+          options={{
+            title: 'Yo',
+            tabBarAccessibilityLabel: `Perfil de ${profile.name || 'estudiante'}`,
+            tabBarIcon: ({ focused }) => (
+              <ProfileTabIcon focused={focused} source={getAvatarOption(profile.avatar).source} />
+            ),
+          }}
+        />
+      </Tabs>
+    </>
   );
 }
 

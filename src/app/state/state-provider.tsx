@@ -37,6 +37,11 @@ export function useLiveData<Picked>(pick: (data: LiveData) => Picked): Picked {
   return useSyncExternalStore(live.subscribe, picked, picked);
 }
 
+/** For timers and events: reads the data as they are by then, and draws nothing when they change. */
+export function useLatestData(): () => LiveData {
+  return useLiveContext().live.getData;
+}
+
 /** For views that change the data and show none of them. */
 export function useLiveOperations(): LiveOperations {
   return useLiveContext().operations;

@@ -1,5 +1,6 @@
 import { expect, test } from 'vitest';
 import { activePimuChallenge } from '@/games/pimu-offers';
+import { localDayKey } from '@/learning/day-key';
 import { createInitialStudentState, type StudentState } from '@/learning/learner/student-state';
 import { allLearningPathNodesForGrade } from '@/learning/path/learning-path';
 import { dueNotice } from './due-notice';
@@ -18,7 +19,8 @@ function learner(passedDaysAgo: number, failedDaysAgo?: number): StudentState {
   return { ...state, activeGrade: 2, learningPath: { ...state.learningPath, passedAt, finishedAt } };
 }
 
-const look = (state: StudentState, noticedToday = false) => dueNotice(state, { nodes, now: NOON, noticedToday });
+const look = (state: StudentState, noticedToday = false) =>
+  dueNotice(state, { nodes, now: NOON, device: noticedToday ? { lastNoticeDay: localDayKey(NOON) } : {} });
 
 test('a challenge is told of on a day of practice, and once', () => {
   const { state, notice } = look(learner(0));
@@ -38,4 +40,12 @@ test('what needs a review goes before the challenge, which follows at the next v
   const first = look(learner(0, 3));
   expect(first.notice).toEqual({ kind: 'review', nodeId: ids[2] });
   expect(look(first.state).notice?.kind).toBe('challenge');
+});
+
+test('what the family could see goes before everything else', () => {
+  const state = learner(0, 3);
+  const passedAt = Object.fromEntries(ids.slice(0, 5).map((id) => [id, NOON]));
+  const proud = { ...state, learningPath: { ...state.learningPath, passedAt, visitedAt: { [ids[0]!]: NOON - DAY } } };
+  expect(look(proud).notice).toEqual({ kind: 'family', which: 'achievement' });
+  expect(look(proud, true).notice).toBeUndefined();
 });

@@ -1,28 +1,33 @@
 /** What the mascot has to say when the learner comes to the map: at most one thing, and most of them once a day. */
 import { pimuChallengeToAnnounce, recordPimuChallengeAnnounced, withDuePimuChallenge } from '@/games/pimu-offers';
+import { localDayKey } from '@/learning/day-key';
+import { type FamilyNudge, familyNudgeDue } from '@/learning/learner/family-nudge';
 import type { PimuChallenge } from '@/learning/learner/game-records';
-import { practisedToday, type StudentState } from '@/learning/learner/student-state';
+import { type DeviceSettings, practisedToday, type StudentState } from '@/learning/learner/student-state';
 import type { LearningPathNode } from '@/learning/path/learning-path';
 import { normalizeLearningPathProgress } from '@/learning/path/learning-path-progress';
 import { recordReviewOfferShown, reviewOfferNodeId } from '@/learning/path/review-offer';
 
 export type MapNotice =
-  Readonly<{ kind: 'review'; nodeId: string }> | Readonly<{ kind: 'challenge'; challenge: PimuChallenge }>;
+  | Readonly<{ kind: 'family'; which: FamilyNudge }>
+  | Readonly<{ kind: 'review'; nodeId: string }>
+  | Readonly<{ kind: 'challenge'; challenge: PimuChallenge }>;
 
 type Circumstances = Readonly<{
   nodes: readonly LearningPathNode[];
   now: number;
-  /** The learner has had the notice of the day. */
-  noticedToday: boolean;
+  device: DeviceSettings;
 }>;
 
 /** The notice, and the learner who has been shown it. A challenge that is due is there afterwards, told or not. */
 export function dueNotice(
   latest: StudentState,
-  { nodes, now, noticedToday }: Circumstances,
+  { nodes, now, device }: Circumstances,
 ): { state: StudentState; notice?: MapNotice } {
   const state = withDuePimuChallenge(latest, now);
-  if (noticedToday) return { state };
+  const nudge = familyNudgeDue(state, device, now);
+  if (nudge) return { state, notice: { kind: 'family', which: nudge } };
+  if (device.lastNoticeDay === localDayKey(now)) return { state };
 
   const progress = normalizeLearningPathProgress(state.learningPath);
   const nodeId = reviewOfferNodeId(progress, nodes, now);

@@ -7,6 +7,7 @@ import { Image, Pressable, Text, View } from 'react-native';
 import { Icon } from '@/app/ui/icon';
 import { onboardingTitleStyle } from '@/app/ui/onboarding-fonts';
 import type { LearningPathEnding } from '@/learning/practice/learning-path-exams';
+import { withSmallInitial } from '@/learning/small-initial';
 import { FittingText } from '@/platform/fitting-text';
 
 type EndingCardProps = { ending: LearningPathEnding; onOpen: (stopId: string) => void };
@@ -94,8 +95,4 @@ function messageFor(ending: Exclude<LearningPathEnding, { kind: 'open' }>): Mess
         text: `Antes de la próxima unidad, vamos a reforzar «${ending.title}».`,
         action: { label: 'Repasar ahora', stopId },
       };
-}
-
-function withSmallInitial(text: string): string {
-  return text.charAt(0).toLocaleLowerCase('es') + text.slice(1);
 }

@@ -24,6 +24,7 @@ import { MapHeader } from './map-header';
 import { mapWidthFor, offscreenSide, scrollOffsetTo } from './map-layout';
 import { MapNotices } from './map-notices';
 import { useArrivalTip } from './use-arrival-tip';
+import { useCelebrationFollowUp } from './use-celebration-follow-up';
 import { type MapScroller, useMapReturn } from './use-map-return';
 
 export function MyPathScreen() {
@@ -93,7 +94,8 @@ function PathMap({ map, pathTitle, tipSeen, windowWidth, focused }: PathMapProps
     toStop: (y) => list.current?.scrollTo({ y: offsetTo(y), animated: !reducedMotion }),
     toEnd: () => list.current?.scrollToEnd({ animated: !reducedMotion }),
   };
-  const mapReturn = useMapReturn(map, inFront, scroller);
+  const { inviteDue, closeInvite, followCelebration } = useCelebrationFollowUp();
+  const mapReturn = useMapReturn(map, inFront, scroller, followCelebration);
   const tip = useArrivalTip(
     !tipSeen && !map.started && !reducedMotion && !mapReturn.played,
     inFront && recommended !== undefined,
@@ -157,7 +159,9 @@ function PathMap({ map, pathTitle, tipSeen, windowWidth, focused }: PathMapProps
         <MapNotices
           busy={mapReturn.played !== undefined}
           inFront={inFront}
+          inviteDue={inviteDue}
           nodes={map.nodes}
+          onInviteClosed={closeInvite}
           onOpenNode={openNode}
           progress={map.progress}
         />

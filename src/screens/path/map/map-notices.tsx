@@ -1,14 +1,17 @@
 /** What the mascot has to say between two practices: at most one notice each time the learner comes to the map. */
 import { useEffect, useEffectEvent, useState } from 'react';
-import { useLiveData, useLiveOperations } from '@/app/state/state-provider';
+import { useLatestData, useLiveOperations } from '@/app/state/state-provider';
 import { localDayKey } from '@/learning/day-key';
+import { recordFamilyNudge } from '@/learning/learner/family-nudge';
 import type { LearningPathNode } from '@/learning/path/learning-path';
 import { type LearningPathProgress, normalizeLearningPathProgress } from '@/learning/path/learning-path-progress';
 import { recordReviewOfferDeclined, reviewOfferHelpStepId } from '@/learning/path/review-offer';
+import { reminderSettings } from '@/learning/practice/reminders';
 import { explanationAudioFor } from '@/lessons/narration';
 import { applyStep } from '../common/apply-step';
 import { dueNotice, type MapNotice } from './due-notice';
-import { ChallengeNotice } from './path-notice-card';
+import { ChallengeNotice, FamilyNotice } from './path-notice-card';
+import { AnsweredReminderInvite } from './reminder-invite';
 import { ReviewOffer } from './review-offer';
 
 /** The learner sees the map before anything is laid over it. */
@@ -21,26 +24,30 @@ type MapNoticesProps = {
   inFront: boolean;
   /** The map is playing a completion. */
   busy: boolean;
+  /** The learner is to be asked about reminders. */
+  inviteDue: boolean;
+  onInviteClosed: () => void;
   /** Opens a stop, with an explanation first when there is one. */
   onOpenNode: (nodeId: string, explanationId?: string) => void;
 };
 
-export function MapNotices({ nodes, progress, inFront, busy, onOpenNode }: MapNoticesProps) {
+export function MapNotices({ nodes, progress, inFront, busy, inviteDue, onInviteClosed, onOpenNode }: MapNoticesProps) {
   const { setState, setDevice } = useLiveOperations();
-  const lastNoticeDay = useLiveData(({ device }) => device.lastNoticeDay);
+  const latestData = useLatestData();
   const [notice, setNotice] = useState<MapNotice>();
 
   const showDueNotice = useEffectEvent(() => {
+    const { device } = latestData();
+    const inviteShows = inviteDue && !reminderSettings(device).asked;
     // A notice that waits for its answer comes back with the map.
-    if (busy || notice || progress.pendingCompletion) return;
+    if (busy || notice || inviteShows || progress.pendingCompletion) return;
     const now = Date.now();
-    const today = localDayKey(now);
-    const step = applyStep(setState, (latest) =>
-      dueNotice(latest, { nodes, now, noticedToday: lastNoticeDay === today }),
-    );
+    const step = applyStep(setState, (latest) => dueNotice(latest, { nodes, now, device }));
     if (!step?.notice) return;
-    setNotice(step.notice);
-    if (step.notice.kind === 'challenge') setDevice((device) => ({ ...device, lastNoticeDay: today }));
+    const { notice: due, state } = step;
+    setNotice(due);
+    if (due.kind === 'family') setDevice((latest) => recordFamilyNudge(latest, state.learnerId, due.which, now));
+    if (due.kind === 'challenge') setDevice((latest) => ({ ...latest, lastNoticeDay: localDayKey(now) }));
   });
   useEffect(() => {
     if (!inFront) return;
@@ -65,6 +72,7 @@ export function MapNotices({ nodes, progress, inFront, busy, onOpenNode }: MapNo
   };
   return (
     <>
+      <AnsweredReminderInvite due={inviteDue && inFront} onClose={onInviteClosed} />
       <ReviewOffer
         explanationHasAudio={explanationAudioFor(offered?.epigraphId, explanationId) !== undefined}
         nodeTitle={inFront ? offered?.title : undefined}
@@ -72,6 +80,7 @@ export function MapNotices({ nodes, progress, inFront, busy, onOpenNode }: MapNo
         onDecline={declineReview}
         withExplanation={explanationId !== undefined}
       />
+      {inFront && notice?.kind === 'family' && <FamilyNotice onClose={close} />}
       {inFront && notice?.kind === 'challenge' && <ChallengeNotice challenge={notice.challenge} onClose={close} />}
     </>
   );

@@ -1,12 +1,13 @@
-/** The mascot tells of something over the map: now, of a challenge. */
+/** What Pimu brings to the map: a challenge of its own, or the idea to show the family what has been done. */
 import { useRouter } from 'expo-router';
 import { useEffect } from 'react';
 import { Text } from 'react-native';
 import { AnimatedPimu } from '@/app/pimu/animated-pimu';
 import { playStudentHaptic } from '@/app/state/sounds';
-import { useLiveOperations } from '@/app/state/state-provider';
+import { useLiveData, useLiveOperations } from '@/app/state/state-provider';
 import { PIMU_CHALLENGE_CROWNS, PIMU_CHALLENGE_ROUNDS } from '@/games/pimu-challenges';
 import { pimuChallengeRoute, pimuInvitationQuestion, withPimuChallengeAccepted } from '@/games/pimu-offers';
+import { recordFamilyNudgeDeclined } from '@/learning/learner/family-nudge';
 import type { PimuChallenge } from '@/learning/learner/game-records';
 import { NoticeSheet } from './notice-sheet';
 
@@ -46,6 +47,31 @@ export function ChallengeNotice({ challenge, onClose }: { challenge: PimuChallen
       onAccept={accept}
       onDecline={onClose}
       title="¡Reto de Pimu!"
+    />
+  );
+}
+
+export function FamilyNotice({ onClose }: { onClose: () => void }) {
+  const router = useRouter();
+  const { setDevice } = useLiveOperations();
+  const learnerId = useLiveData(({ state }) => state.learnerId);
+  // Of every grade.
+  const passed = useLiveData(({ state }) => Object.keys(state.learningPath.passedAt).length);
+  const accept = () => {
+    onClose();
+    router.push('/family-invite');
+  };
+  const decline = () => {
+    setDevice((device) => recordFamilyNudgeDeclined(device, learnerId));
+    onClose();
+  };
+  return (
+    <PimuNotice
+      acceptLabel="Sí, enseñárselo"
+      body={`Ya superaste ${passed} ${passed === 1 ? 'paso' : 'pasos'}. ¿Se lo enseñamos a tu familia?`}
+      onAccept={accept}
+      onDecline={decline}
+      title="¡Mira todo lo que has hecho!"
     />
   );
 }

@@ -35,8 +35,13 @@ export type MapReturn = {
   rememberOpened: (stopId: string) => void;
 };
 
-/** `inFront`: the map is laid out and nothing covers it. */
-export function useMapReturn(map: LearningMap, inFront: boolean, scroller: MapScroller): MapReturn {
+/** `inFront`: the map is laid out and nothing covers it. `onCelebrated` follows on every celebration. */
+export function useMapReturn(
+  map: LearningMap,
+  inFront: boolean,
+  scroller: MapScroller,
+  onCelebrated: () => void,
+): MapReturn {
   const record = useRecord();
   const reducedMotion = useReducedMotion();
   const [played, setPlayed] = useState<PlayedCompletion>();
@@ -117,6 +122,10 @@ export function useMapReturn(map: LearningMap, inFront: boolean, scroller: MapSc
     }
     setPlayed((now) => now && { ...now, phase: step.phase });
   });
+  const end = useEffectEvent(() => {
+    setPlayed(undefined);
+    if (completion?.kind === 'celebration') onCelebrated();
+  });
   const hasNext = recommended !== undefined && recommended.id !== finished?.id;
   const [finishedY, recommendedY] = [finished?.y, recommended?.y];
   // A map that changes under the sequence plays it from the start, at the new places.
@@ -125,7 +134,7 @@ export function useMapReturn(map: LearningMap, inFront: boolean, scroller: MapSc
     if (!completion) return;
     const { steps, endsAt } = completionSequence(completion.kind, { advances, hasNext, reducedMotion });
     const timers = steps.map((step) => setTimeout(() => play(step), step.at));
-    timers.push(setTimeout(() => setPlayed(undefined), endsAt));
+    timers.push(setTimeout(() => end(), endsAt));
     return () => timers.forEach(clearTimeout);
   }, [completion, advances, hasNext, reducedMotion, finishedY, recommendedY]);
 

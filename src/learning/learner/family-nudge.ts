@@ -1,0 +1,59 @@
+/**
+ * When the map proposes to show the family what a learner has done. It holds back: not on the first day, not beside other
+ * notices, and no more after two refusals. The phone remembers it, not the learner.
+ */
+import { localDayKey } from '../day-key';
+import { normalizeLearningPathProgress } from '../path/learning-path-progress';
+import type { DeviceSettings, FamilyNudgeState, StudentState } from './student-state';
+
+export const FAMILY_NUDGE_MAX = 3;
+export const FAMILY_NUDGE_MAX_DECLINES = 2;
+export const FAMILY_NUDGE_EVERY_DAYS = 14;
+export const FAMILY_NUDGE_PASSED_STEPS = 5;
+
+/** What the learner has to show. Each kind is proposed once. */
+export type FamilyNudge = 'achievement';
+
+export function familyNudgeDue(state: StudentState, device: DeviceSettings, now: number): FamilyNudge | undefined {
+  if (state.sponsor) return undefined;
+  const { shown, declines, lastShownAt = Number.NEGATIVE_INFINITY } = nudgesOf(device, state.learnerId);
+  if (shown.length >= FAMILY_NUDGE_MAX || declines >= FAMILY_NUDGE_MAX_DECLINES) return undefined;
+  if (now - lastShownAt < FAMILY_NUDGE_EVERY_DAYS * 86_400_000) return undefined;
+
+  const today = localDayKey(now);
+  const { reviewOffer, visitedAt, examResults = {}, passedAt } = normalizeLearningPathProgress(state.learningPath);
+  if (device.lastNoticeDay === today || reviewOffer?.lastShownDay === today) return undefined;
+  const visits = Object.values(visitedAt);
+  if (visits.length === 0 || localDayKey(Math.min(...visits)) === today) return undefined;
+
+  const hasAchieved =
+    Object.values(examResults).some((result) => result.passedAt !== undefined) ||
+    Object.keys(passedAt).length >= FAMILY_NUDGE_PASSED_STEPS;
+  return hasAchieved && !shown.includes('achievement') ? 'achievement' : undefined;
+}
+
+export function recordFamilyNudge(
+  device: DeviceSettings,
+  learnerId: string,
+  kind: FamilyNudge,
+  shownAt: number,
+): DeviceSettings {
+  const nudges = nudgesOf(device, learnerId);
+  return {
+    ...withNudges(device, learnerId, { ...nudges, shown: [...nudges.shown, kind], lastShownAt: shownAt }),
+    lastNoticeDay: localDayKey(shownAt),
+  };
+}
+
+export function recordFamilyNudgeDeclined(device: DeviceSettings, learnerId: string): DeviceSettings {
+  const nudges = nudgesOf(device, learnerId);
+  return withNudges(device, learnerId, { ...nudges, declines: nudges.declines + 1 });
+}
+
+function nudgesOf({ notices }: DeviceSettings, learnerId: string): FamilyNudgeState {
+  return notices?.[learnerId]?.family ?? { shown: [], declines: 0 };
+}
+
+function withNudges(device: DeviceSettings, learnerId: string, family: FamilyNudgeState): DeviceSettings {
+  return { ...device, notices: { ...device.notices, [learnerId]: { ...device.notices?.[learnerId], family } } };
+}

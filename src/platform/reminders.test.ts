@@ -1,0 +1,58 @@
+import { afterEach, expect, test, vi } from 'vitest';
+import { requestReminderPermission, scheduleReminders, sendTestReminder } from './reminders';
+
+/** What a phone does with notifications. Each call takes a moment, as there. */
+const phone = vi.hoisted(() => ({
+  hasScheduler: true,
+  granted: true,
+  canAskAgain: true,
+  scheduled: [] as { identifier: string; content: { title: string; data: { kind: string } } }[],
+  channels: new Set(['practice-reminders', 'of another kind']),
+}));
+vi.mock('expo', () => ({ requireOptionalNativeModule: () => (phone.hasScheduler ? {} : null) }));
+vi.mock('./notification-scheduler', () => {
+  const later = <Result>(task: () => Result) => new Promise<Result>((done) => setTimeout(() => done(task()), 2));
+  let count = 0;
+  return {
+    AndroidImportance: { DEFAULT: 5 },
+    SchedulableTriggerInputTypes: { DATE: 'date', TIME_INTERVAL: 'timeInterval' },
+    getAllScheduledNotificationsAsync: () => later(() => [...phone.scheduled]),
+    cancelScheduledNotificationAsync: (cancelled: string) =>
+      later(() => {
+        phone.scheduled = phone.scheduled.filter(({ identifier }) => identifier !== cancelled);
+      }),
+    scheduleNotificationAsync: ({ content }: { content: (typeof phone.scheduled)[number]['content'] }) =>
+      later(() => phone.scheduled.push({ identifier: `${++count}`, content })),
+    deleteNotificationChannelAsync: (name: string) => later(() => phone.channels.delete(name)),
+    setNotificationChannelAsync: (name: string) => later(() => phone.channels.add(name)),
+    getPermissionsAsync: () => later(() => ({ granted: phone.granted, canAskAgain: phone.canAskAgain })),
+    requestPermissionsAsync: () => later(() => ({ granted: true })),
+  };
+});
+
+afterEach(() => Object.assign(phone, { hasScheduler: true, granted: true, canAskAgain: true, scheduled: [] }));
+
+const titles = () => phone.scheduled.map(({ content }) => content.title);
+const reminders = (...names: string[]) => names.map((title) => ({ at: new Date(), title, body: '' }));
+
+test('two plans at once leave the later one alone, and no other notification goes', async () => {
+  await sendTestReminder('test', '');
+  await Promise.all([scheduleReminders(reminders('a', 'b', 'c')), scheduleReminders(reminders('d', 'e'))]);
+  expect(titles()).toEqual(['test', 'd', 'e']);
+  expect([...phone.channels]).toEqual(['of another kind', 'practice-reminders-pimu']);
+
+  phone.granted = false;
+  await scheduleReminders(reminders('f'));
+  expect(titles()).toEqual(['test']);
+});
+
+test.each([
+  [{ granted: true, canAskAgain: false }, true],
+  [{ granted: false, canAskAgain: true }, true],
+  [{ granted: false, canAskAgain: false }, false],
+  [{ hasScheduler: false }, false],
+])('on a phone with %j reminders may be shown: %s', async (found, expected) => {
+  Object.assign(phone, found);
+  expect(await requestReminderPermission()).toBe(expected);
+  await scheduleReminders(reminders('a'));
+});

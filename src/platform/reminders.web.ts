@@ -1,0 +1,6 @@
+/** A page that is closed cannot remind anyone. */
+import type { Reminder } from './reminders';
+
+export const remindersSupported = (): boolean => false;
+export const requestReminderPermission = async (): Promise<boolean> => false;
+export const scheduleReminders = async (_reminders: readonly Reminder[]): Promise<void> => {};

@@ -1,0 +1,40 @@
+/** How a learner's family link stands, in the words of the profile and of the family screen. */
+import type { SponsorLink } from '@/learning/learner/family-records';
+
+/** "pending": progress waits and could not be sent. "reconnect": only a new code helps. */
+export type FamilyLinkStatus = 'reconnect' | 'pending' | 'sending' | 'sent';
+
+type LinkSituation = {
+  /** Progress waits to be sent. */
+  pending: boolean;
+  syncError: string | undefined;
+  /** The error that asks for a new code. */
+  reconnectMessage: string;
+};
+
+export function familyStatus({ pending, syncError, reconnectMessage }: LinkSituation): FamilyLinkStatus {
+  if (syncError === reconnectMessage) return 'reconnect';
+  if (!pending) return 'sent';
+  return syncError ? 'pending' : 'sending';
+}
+
+export function linkedFamilyNames(link: SponsorLink | undefined): readonly string[] {
+  if (!link) return [];
+  return link.familyNames?.length ? link.familyNames : [link.connection.sponsorDisplayName];
+}
+
+export function familyNamesLine([first, ...others]: readonly string[]): string {
+  if (first === undefined) return '';
+  if (others.length === 0) return first;
+  return others.length === 1 ? `${first} y ${others[0]}` : `${first} y ${others.length} más`;
+}
+
+/** "hoy", "ayer", or the day and the month. */
+export function friendlyDay(time: number | string, now: number | Date = Date.now()): string {
+  const day = new Date(time);
+  const today = new Date(now);
+  const yesterday = new Date(today.getFullYear(), today.getMonth(), today.getDate() - 1);
+  if (day.toDateString() === today.toDateString()) return 'hoy';
+  if (day.toDateString() === yesterday.toDateString()) return 'ayer';
+  return day.toLocaleDateString('es', { day: 'numeric', month: 'short' }).replace('.', '');
+}
