@@ -1,5 +1,6 @@
 /** Every picture that the app ships, with its size in pixels and its drawing. */
 import { avatars } from './avatars';
+import { familyConnection } from './family';
 import { games } from './games';
 import { box, ellipse, fill, ink, line, white, within } from './kit';
 import { landmarks } from './landmarks';
@@ -100,5 +101,13 @@ export const catalogue: readonly Picture[] = [
   ...Object.entries(lessonScenes).map(
     ([name, svg]): Picture => ({ file: `${name}.webp`, width: 960, height: 750, view: [0, 0, 320, 250], svg }),
   ),
+  {
+    file: 'family-connection/vamopimu-family-connection2.webp',
+    width: 1197,
+    height: 849,
+    view: [0, 0, 399, 283],
+    svg: familyConnection,
+    quality: 0.8,
+  },
   { file: 'learning/audio-listen.png', width: 96, height: 96, view: [0, 0, 120, 120], svg: badges.audioListen },
 ];

@@ -1,1 +1,1 @@
-export { ComingSoonScreen as default } from '@/app/shell/coming-soon-screen';
+export { FamilyInviteScreen as default } from '@/screens/profile/family-invite-screen';

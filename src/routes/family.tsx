@@ -1,1 +1,1 @@
-export { ComingSoonScreen as default } from '@/app/shell/coming-soon-screen';
+export { FamilyScreen as default } from '@/screens/profile/family-screen';

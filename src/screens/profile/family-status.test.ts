@@ -1,6 +1,6 @@
 import { expect, test } from 'vitest';
 import type { SponsorLink } from '@/learning/learner/family-records';
-import { familyNamesLine, familyStatus, friendlyDay, linkedFamilyNames } from './family-status';
+import { familyNamesLine, familyStatus, friendlyDay, inviteValidity, linkedFamilyNames } from './family-status';
 
 const reconnectMessage = 'Pide un nuevo código.';
 
@@ -34,4 +34,16 @@ test.each([
 ])('%s, seen at %s, is "%s"', (time, now, words) => {
   expect(friendlyDay(time.toISOString(), now)).toBe(words);
   expect(friendlyDay(time.getTime(), now)).toBe(words);
+});
+
+test.each([
+  [72, '3 días'],
+  [71.99, '3 días'],
+  [71, '2 días'],
+  [47, '1 día'],
+  [23.5, '23 horas'],
+  [1.5, '1 hora'],
+  [0.5, 'menos de una hora'],
+])('an invite with %d hours left is valid for %s', (hours, words) => {
+  expect(inviteValidity(new Date(hours * 3_600_000).toISOString(), 0)).toBe(words);
 });

@@ -38,3 +38,13 @@ export function friendlyDay(time: number | string, now: number | Date = Date.now
   if (day.toDateString() === yesterday.toDateString()) return 'ayer';
   return day.toLocaleDateString('es', { day: 'numeric', month: 'short' }).replace('.', '');
 }
+
+/** For how long an invite can still be accepted, rather too short than too long. */
+export function inviteValidity(expiresAt: string, now = Date.now()): string {
+  // A new one has already spent a moment on its way.
+  const hours = Math.floor((Date.parse(expiresAt) - now) / 3_600_000 + 0.1);
+  const days = Math.floor(hours / 24);
+  if (days > 0) return days === 1 ? '1 día' : `${days} días`;
+  if (hours > 0) return hours === 1 ? '1 hora' : `${hours} horas`;
+  return 'menos de una hora';
+}

@@ -1,55 +1,80 @@
 /** The tab "Yo": who is learning, what they have won, and the ways to change it. */
+import daysPicture from '@assets/profile/days.webp';
 import crownPicture from '@assets/welcome/crown.webp';
+import pathPicture from '@assets/welcome/path.webp';
 import { LinearGradient } from 'expo-linear-gradient';
 import { useRouter } from 'expo-router';
-import type { LucideIcon } from 'lucide-react-native';
 import ChevronDown from 'lucide-react-native/icons/chevron-down';
-import ChevronRight from 'lucide-react-native/icons/chevron-right';
 import Pencil from 'lucide-react-native/icons/pencil';
-import UserPlus from 'lucide-react-native/icons/user-plus';
 import Users from 'lucide-react-native/icons/users';
 import { Image, Pressable, Text, View } from 'react-native';
 import { AvatarImage, getAvatarOption } from '@/app/state/avatars';
 import { useDemo } from '@/app/state/state-provider';
 import { Icon } from '@/app/ui/icon';
 import { onboardingTitleStyle } from '@/app/ui/onboarding-fonts';
-import { Heading, Screen } from '@/app/ui/ui-kit';
+import { Screen } from '@/app/ui/ui-kit';
 import { readyLearners } from '@/learning/learner/student-state';
+import { allLearningPathNodesForGrade } from '@/learning/path/learning-path';
+import { normalizeLearningPathProgress } from '@/learning/path/learning-path-progress';
+import { learningPathUseDays } from '@/learning/path/store-review';
 import { FittingText } from '@/platform/fitting-text';
+import { remindersSupported } from '@/platform/reminders';
+import { FamilySettings } from './family-settings';
+import { ReminderSettingsCard } from './reminder-settings-card';
 
 export function MeScreen() {
   const router = useRouter();
-  const { state, learners, canAddLearner, addLearner } = useDemo();
+  const { state, learners, deletingData } = useDemo();
+  const { activeGrade, crowns, learningPath, profile } = state;
   const severalLearners = readyLearners(learners).length > 1;
-  const addAnother = async () => {
-    // The screens of the new learner must be there first.
-    if (await addLearner()) setTimeout(() => router.replace('/onboarding'), 0);
-  };
+  const progress = normalizeLearningPathProgress(learningPath);
+  const nodes = allLearningPathNodesForGrade(activeGrade);
+  const steps = Object.keys(progress.passedAt).length;
+  const days = learningPathUseDays(progress);
   return (
     <Screen spacing={20} tabs>
       <ProfileHero
-        avatar={state.profile.avatar}
-        grade={state.activeGrade}
-        name={state.profile.name}
+        avatar={profile.avatar}
+        grade={activeGrade}
+        name={profile.name}
         onChangeGrade={() => router.push('/grade')}
         onEditAvatar={() => router.push('/avatar')}
-        onSwitchLearner={severalLearners ? () => router.push('/who') : undefined}
+        onSwitchLearner={severalLearners && !deletingData ? () => router.push('/who') : undefined}
       />
-      <StatTile art={crownPicture} label="coronas" value={state.crowns} />
-      {canAddLearner && (
-        <>
-          <Heading>Para tu familia</Heading>
-          <View className="rounded-card border border-line bg-white">
-            <SettingsRow
-              icon={UserPlus}
-              onPress={addAnother}
-              subtitle="Para un hermano o hermana que use este teléfono"
-              title="Añadir otro niño"
-            />
-          </View>
-        </>
+      {nodes.length > 0 && (
+        <PathProgress
+          grade={activeGrade}
+          passed={nodes.filter(({ id }) => progress.passedAt[id] !== undefined).length}
+          total={nodes.length}
+        />
       )}
+      <View className="flex-row gap-2.5">
+        <StatTile art={pathPicture} label={steps === 1 ? 'paso superado' : 'pasos superados'} value={steps} />
+        <StatTile art={crownPicture} label="coronas" value={crowns} />
+        <StatTile art={daysPicture} label={days === 1 ? 'día practicando' : 'días practicando'} value={days} />
+      </View>
+      {remindersSupported() && <ReminderSettingsCard />}
+      <FamilySettings />
     </Screen>
+  );
+}
+
+function PathProgress({ grade, passed, total }: { grade: number; passed: number; total: number }) {
+  const title = `Tu camino de ${grade}.º`;
+  // The first step is to be seen on the bar.
+  const share = Math.max((passed / total) * 100, passed > 0 ? 4 : 0);
+  return (
+    <View accessibilityLabel={`${title}: ${passed} de ${total} pasos superados`} accessible className="gap-2.5 px-1">
+      <View className="flex-row flex-wrap items-baseline justify-between gap-x-3">
+        <Text className="text-xl text-ink" style={onboardingTitleStyle}>
+          {title}
+        </Text>
+        <Text className="text-base font-semibold text-secondary">{`${passed} de ${total} pasos`}</Text>
+      </View>
+      <View className="h-[16px] overflow-hidden rounded-full bg-brand-tint">
+        <View className="h-full rounded-full bg-achievement" style={{ width: `${share}%` }} />
+      </View>
+    </View>
   );
 }
 
@@ -127,37 +152,21 @@ function StatTile({ art, value, label }: { art: number; value: number; label: st
     <View
       accessibilityLabel={`${value} ${label}`}
       accessible
-      className="flex-row items-center gap-3 rounded-card border border-achievement-line bg-achievement-soft px-4 py-3"
+      className="flex-1 items-center rounded-card border border-b-[3px] border-line bg-white px-1.5 py-3"
     >
       <Image aria-hidden fadeDuration={0} resizeMode="contain" source={art} style={artSize} />
-      <Text className="text-[28px] leading-[34px] text-achievement-text" style={onboardingTitleStyle}>
-        {value}
+      <FittingText
+        className="w-full text-center text-[28px] leading-[34px] text-ink"
+        minimumFontScale={0.5}
+        style={onboardingTitleStyle}
+      >
+        {String(value)}
+      </FittingText>
+      <Text className="text-center text-sm font-semibold text-balance text-secondary" textBreakStrategy="balanced">
+        {label}
       </Text>
-      <Text className="text-lg font-bold text-achievement-text">{label}</Text>
     </View>
   );
 }
 
-const artSize = { width: 48, height: 48 } as const;
-
-type SettingsRowProps = { icon: LucideIcon; title: string; subtitle: string; onPress: () => void };
-
-function SettingsRow({ icon, title, subtitle, onPress }: SettingsRowProps) {
-  return (
-    <Pressable
-      accessibilityLabel={`${title}. ${subtitle}`}
-      className="min-h-[70px] flex-row items-center gap-3.5 rounded-card px-4 py-3 active:bg-brand-soft"
-      onPress={onPress}
-      role="button"
-    >
-      <View className="size-[44px] items-center justify-center rounded-control bg-brand-soft">
-        <Icon color="brand" icon={icon} size={22} strokeWidth={2.3} />
-      </View>
-      <View className="flex-1">
-        <Text className="text-lg font-bold text-ink">{title}</Text>
-        <Text className="text-base text-secondary">{subtitle}</Text>
-      </View>
-      <Icon color="brand" icon={ChevronRight} size={22} />
-    </Pressable>
-  );
-}
+const artSize = { width: 52, height: 52 } as const;
