@@ -53,6 +53,12 @@ test('every page of the main road says what it is', async () => {
   await page.goto('/me');
   await page.getByText('Lía').first().waitFor();
   await look('profile');
+  await button(/^Mi familia/).click();
+  await page.getByLabel('Código familiar de seis dígitos').waitFor();
+  await look('family');
+  await page.goto('/family-invite');
+  await button('Intentar de nuevo').waitFor();
+  await look('invite');
 });
 
 test('so do the games', async () => {

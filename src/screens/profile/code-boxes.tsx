@@ -20,7 +20,7 @@ function Boxes({ code, next }: { code: string; next?: number | undefined }) {
               : 'border-line bg-white';
         return (
           <View
-            className={`h-[58px] flex-1 items-center justify-center rounded-control border-2 border-b-4 ${look}`}
+            className={`h-[54px] flex-1 items-center justify-center rounded-control border-2 border-b-4 ${look}`}
             // biome-ignore lint/suspicious/noArrayIndexKey: a box is its place
             key={index}
           >

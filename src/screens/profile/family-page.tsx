@@ -24,12 +24,12 @@ export function FamilyPage({ title, text, accepted, connecting = false, children
   const [fontLoaded, fontError] = useOnboardingFonts();
   if (!fontLoaded && !fontError) return <View className="flex-1 bg-paper" />;
   return (
-    <Screen footer={footer} footerDivider={false} spacing={16}>
+    <Screen footer={footer} footerDivider={false} spacing={12}>
       {title && (
         <>
           <Back title="Mi familia" />
           <View className="gap-1.5">
-            <BigTitle lineHeight={36} size={30}>
+            <BigTitle lineHeight={34} size={29}>
               {title}
             </BigTitle>
             {text && (

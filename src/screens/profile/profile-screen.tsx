@@ -43,15 +43,31 @@ export function MeScreen() {
       />
       {nodes.length > 0 && (
         <PathProgress
+          avatar={profile.avatar}
           grade={activeGrade}
           passed={nodes.filter(({ id }) => progress.passedAt[id] !== undefined).length}
           total={nodes.length}
         />
       )}
       <View className="flex-row gap-2.5">
-        <StatTile art={pathPicture} label={steps === 1 ? 'paso superado' : 'pasos superados'} value={steps} />
-        <StatTile art={crownPicture} label="coronas" value={crowns} />
-        <StatTile art={daysPicture} label={days === 1 ? 'día practicando' : 'días practicando'} value={days} />
+        <StatTile
+          art={pathPicture}
+          label={steps === 1 ? 'paso superado' : 'pasos superados'}
+          look="border-success-line bg-success-soft"
+          value={steps}
+        />
+        <StatTile
+          art={crownPicture}
+          label="coronas"
+          look="border-achievement-line bg-achievement-soft"
+          value={crowns}
+        />
+        <StatTile
+          art={daysPicture}
+          label={days === 1 ? 'día practicando' : 'días practicando'}
+          look="border-brand-line bg-brand-soft"
+          value={days}
+        />
       </View>
       {remindersSupported() && <ReminderSettingsCard />}
       <FamilySettings />
@@ -59,20 +75,32 @@ export function MeScreen() {
   );
 }
 
-function PathProgress({ grade, passed, total }: { grade: number; passed: number; total: number }) {
+type PathProgressProps = { avatar: string; grade: number; passed: number; total: number };
+
+/** The learner walks along the bar. */
+function PathProgress({ avatar, grade, passed, total }: PathProgressProps) {
   const title = `Tu camino de ${grade}.º`;
   // The first step is to be seen on the bar.
   const share = Math.max((passed / total) * 100, passed > 0 ? 4 : 0);
   return (
-    <View accessibilityLabel={`${title}: ${passed} de ${total} pasos superados`} accessible className="gap-2.5 px-1">
+    <View accessibilityLabel={`${title}: ${passed} de ${total} pasos superados`} accessible className="gap-2 px-1">
       <View className="flex-row flex-wrap items-baseline justify-between gap-x-3">
         <Text className="text-xl text-ink" style={onboardingTitleStyle}>
           {title}
         </Text>
         <Text className="text-base font-semibold text-secondary">{`${passed} de ${total} pasos`}</Text>
       </View>
-      <View className="h-[16px] overflow-hidden rounded-full bg-brand-tint">
-        <View className="h-full rounded-full bg-achievement" style={{ width: `${share}%` }} />
+      <View className="h-[40px] justify-center">
+        <View className="h-[16px] overflow-hidden rounded-full bg-brand-tint">
+          <View className="h-full rounded-full bg-achievement" style={{ width: `${share}%` }} />
+        </View>
+        <View className="absolute inset-x-0 flex-row">
+          <View style={{ flexGrow: share }} />
+          <View className="rounded-full border-2 border-white bg-white">
+            <AvatarImage size={36} source={getAvatarOption(avatar).source} />
+          </View>
+          <View style={{ flexGrow: 100 - share }} />
+        </View>
       </View>
     </View>
   );
@@ -93,6 +121,7 @@ const diagonal = { start: { x: 0, y: 0 }, end: { x: 1, y: 1 } } as const;
 function ProfileHero({ avatar, name, grade, onEditAvatar, onChangeGrade, onSwitchLearner }: ProfileHeroProps) {
   return (
     <LinearGradient colors={heroBlues} {...diagonal} style={[heroStyle, onSwitchLearner && belowPill]}>
+      <HeroSigns />
       {onSwitchLearner && (
         <Pressable
           accessibilityLabel="Cambiar de niño"
@@ -137,22 +166,51 @@ function ProfileHero({ avatar, name, grade, onEditAvatar, onChangeGrade, onSwitc
   );
 }
 
+/** What the learner deals with, floating behind them. */
+function HeroSigns() {
+  return signs.map(({ sign, size, turn, ...place }) => (
+    <Text
+      allowFontScaling={false}
+      aria-hidden
+      className="absolute text-white"
+      key={sign}
+      style={[onboardingTitleStyle, place, { fontSize: size, lineHeight: size * 1.2, opacity: 0.16 }, turned(turn)]}
+    >
+      {sign}
+    </Text>
+  ));
+}
+
+const turned = (degrees: number) => ({ transform: [{ rotate: `${degrees}deg` }] });
+
+const signs = [
+  { sign: '+', size: 58, turn: -12, left: 20, top: 18 },
+  { sign: '×', size: 46, turn: 10, left: 62, top: 96 },
+  { sign: '3', size: 44, turn: -16, left: 18, bottom: 26 },
+  { sign: 'π', size: 60, turn: 12, right: 22, top: 62 },
+  { sign: '=', size: 44, turn: -14, right: 62, top: 130 },
+  { sign: '7', size: 48, turn: 14, right: 20, bottom: 22 },
+] as const;
+
 const heroStyle = {
   alignItems: 'center',
   gap: 12,
   borderRadius: 24,
+  overflow: 'hidden',
   paddingHorizontal: 18,
   paddingVertical: 24,
 } as const;
 /** Leaves the corner to the button that changes the learner. */
 const belowPill = { paddingTop: 44 } as const;
 
-function StatTile({ art, value, label }: { art: number; value: number; label: string }) {
+type StatTileProps = { art: number; value: number; label: string; look: string };
+
+function StatTile({ art, value, label, look }: StatTileProps) {
   return (
     <View
       accessibilityLabel={`${value} ${label}`}
       accessible
-      className="flex-1 items-center rounded-card border border-b-[3px] border-line bg-white px-1.5 py-3"
+      className={`flex-1 items-center rounded-card border border-b-[3px] px-1.5 py-3 ${look}`}
     >
       <Image aria-hidden fadeDuration={0} resizeMode="contain" source={art} style={artSize} />
       <FittingText

@@ -1,0 +1,89 @@
+/** A child and a family far away: what was done here arrives there, and goes when the child wants it to. */
+import type { BrowserContext } from 'playwright-core';
+import { expect, inject, test } from 'vitest';
+import { journeyPhones } from './browser';
+import { familyService } from './family-service';
+import { answerQuestions, startAsNewLearner } from './learner';
+
+const phones = journeyPhones();
+
+const DAY_MS = 24 * 60 * 60 * 1000;
+
+/** A phone whose app knows where the family's service is, and that service. */
+async function phoneWithFamily() {
+  const phone = await phones.newPhone();
+  const service = familyService();
+  await phone.addInitScript((address) => Object.assign(globalThis, { vamopimuFamily: address }), inject('address'));
+  await connect(phone, service);
+  return { phone, service, page: await phone.newPage() };
+}
+
+function connect(phone: BrowserContext, service: ReturnType<typeof familyService>) {
+  return phone.route('**/api/**', async (route) => {
+    const request = route.request();
+    const token = request.headers().authorization?.replace('Bearer ', '');
+    const { status, body } = service.answer(new URL(request.url()).pathname, request.postDataJSON(), token);
+    await route.fulfill({ status, json: body });
+  });
+}
+
+test('a child links their family by a code, and the family sees the week until the child deletes it', async () => {
+  const { phone, service, page } = await phoneWithFamily();
+  await phone.clock.install();
+  const button = (name: string | RegExp) => page.getByRole('button', { name });
+  const practise = async (stop: RegExp) => {
+    await button(stop).click();
+    await answerQuestions(page, Array(8).fill('right'));
+    await button('Continuar al mapa').click();
+  };
+  await startAsNewLearner(page, 2);
+  const monday = await page.evaluate(() => Date.now());
+  await practise(/^Formar el 10/);
+
+  await page.getByRole('tab', { name: 'Perfil de Lía' }).click();
+  await page.getByLabel('1 paso superado').waitFor();
+  await button(/^Mi familia/).click();
+  const code = page.getByLabel('Código familiar de seis dígitos');
+  await code.fill('000000');
+  await button('Conectar').click();
+  await page.getByText('Ese código no existe. Revísalo o pide otro.').waitFor();
+  await code.fill(service.giveCode('Abuela Rosa'));
+  await button('Conectar').click();
+  await page.getByRole('heading', { name: '¡Ya tienes compañía!' }).waitFor();
+  await page.getByText('Todo enviado · hoy').waitFor();
+
+  await page.clock.setSystemTime(monday + DAY_MS);
+  await page.goto('/');
+  await practise(/^Números hasta 100/);
+  const arrived = () =>
+    [...service.children.values()].flatMap(({ name, events }) =>
+      [...events.values()].map(({ kind, title, localDate }) => [name, kind, title, localDate]),
+    );
+  const day = (time: number) => page.evaluate((at) => new Date(at).toLocaleDateString('sv'), time);
+  const week = [
+    ['Lía', 'step_passed', 'Formar el 10', await day(monday)],
+    ['Lía', 'step_passed', 'Números hasta 100', await day(monday + DAY_MS)],
+  ];
+  await expect.poll(arrived, { timeout: 20_000 }).toEqual(expect.arrayContaining(week));
+
+  page.on('dialog', (dialog) => dialog.accept());
+  await page.getByRole('tab', { name: 'Perfil de Lía' }).click();
+  await button('Mi familia. Abuela Rosa').waitFor();
+  await button(/^Borrar todos mis datos/).click();
+  await button('¡Vamos!').waitFor();
+  expect(arrived()).toEqual([]);
+});
+
+test('a family member accepts the invite of a child, who sees it happen', async () => {
+  const { service, page } = await phoneWithFamily();
+  await startAsNewLearner(page, 3);
+  await page.goto('/family-invite');
+  await page.getByText('Válido durante 3 días').waitFor();
+  const [code] = service.openInvites();
+  await page.getByLabel(`Código de invitación ${code}`).waitFor();
+  service.acceptInvite(code!, 'Tío Joaquín');
+  await page.getByRole('heading', { name: '¡Tu familia ya está conectada!' }).waitFor();
+  await page.getByText('Tío Joaquín').waitFor();
+  await page.getByRole('button', { name: '¡Empezar a aprender!' }).click();
+  await page.waitForURL('**/my-path');
+});
