@@ -46,7 +46,7 @@ test('a learner passes a stop, fails one, reviews it another day and passes the 
   await answer(4, 4);
   await heading('¡Cada intento cuenta!').waitFor();
   await page.getByText('Acierta más de la mitad para ganar coronas.').waitFor();
-  await button('Ver explicación del ejercicio que fallaste').click();
+  await page.getByRole('button', { name: /^Ver explicación del ejercicio que fallaste/ }).click();
   await button('Volver al resultado').click();
   await page.reload();
   await pimuComesTo(page, 'Sumar y restar sin pasar la decena, recomendado', colours.recommended);
