@@ -1,4 +1,4 @@
-import { ComingSoonScreen } from '@/app/shell/coming-soon-screen';
 import { developmentOnly } from '@/app/shell/development-only';
+import { DemoScreen } from '@/screens/dev/demo-screen';
 
-export default developmentOnly(ComingSoonScreen);
+export default developmentOnly(DemoScreen);

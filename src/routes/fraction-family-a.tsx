@@ -1,4 +1,4 @@
-import { ComingSoonScreen } from '@/app/shell/coming-soon-screen';
 import { developmentOnly } from '@/app/shell/development-only';
+import { FractionFamilyALab } from '@/screens/dev/labs/exercise-labs';
 
-export default developmentOnly(ComingSoonScreen);
+export default developmentOnly(FractionFamilyALab);

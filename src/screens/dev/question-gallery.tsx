@@ -3,14 +3,17 @@ import { useLocalSearchParams, useRouter } from 'expo-router';
 import { useEffect, useState } from 'react';
 import { Text } from 'react-native';
 import { useLiveOperations } from '@/app/state/state-provider';
+import { useGoBack } from '@/app/ui/go-back';
 import { SessionQuestion, useExerciseSession } from '@/exercise-ui/question/session-question';
 import { type RandomSource, seededRandom } from '@/exercises/core/numbers/seeded-random';
 import type { Exercise } from '@/exercises/core/record/exercise';
 import { allLearningPathNodesForGrade, grades } from '@/learning/path/learning-path';
 import { generateNodeSpecificCandidates } from '@/learning/practice/node-candidates';
+import { GeneratedVisualReview } from './labs/generated-visual-review';
 import { questionSamples } from './question-samples';
 
 const SAMPLES = 'samples';
+const GENERATED_VISUALS = 'generated-visuals';
 
 /** Each case of each model that a practice source asks, once for every stop that asks it. */
 function everyCase(practiceSource: string, random: RandomSource): Exercise[] {
@@ -26,7 +29,10 @@ function caseName({ id, generation }: Exercise): string {
 }
 
 type GalleryParams = {
-  /** A practice source, as the stops of the path name it, or "samples" for one question of every kind. */
+  /**
+   * A practice source, as the stops of the path name it, "samples" for one question of every kind, or
+   * "generated-visuals" for what is hardest to draw.
+   */
   source: string;
   /** Whether a wrong answer may be tried again. */
   mode?: 'guided' | 'scored';
@@ -35,9 +41,18 @@ type GalleryParams = {
   count?: string;
   /** Only the cases whose names hold this text. */
   only?: string;
+  /** Where to begin among the generated visuals, from 0. */
+  sample?: string;
 };
 
 export function QuestionGallery() {
+  const { source, sample } = useLocalSearchParams<GalleryParams>();
+  const goBack = useGoBack();
+  if (source !== GENERATED_VISUALS) return <SessionGallery />;
+  return <GeneratedVisualReview initialSample={Math.trunc(Number(sample)) || 0} onClose={goBack} />;
+}
+
+function SessionGallery() {
   const { source, mode = 'scored', seed = '1', count, only = '' } = useLocalSearchParams<GalleryParams>();
   const { startDemoSession } = useLiveOperations();
   const { back } = useRouter();
