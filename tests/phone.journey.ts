@@ -63,7 +63,17 @@ test('a child starts and practises on a phone, uses its back key, and finds ever
 
   const nextDay = await startPhone(bundle, phone.databaseFile());
   await nextDay.find(finished);
-  await nextDay.find('Perfil de Lía');
+
+  await nextDay.tap('Perfil de Lía');
+  await nextDay.turnOn('Avisos de Pimu');
+  await nextDay.tap('A las 15:00');
+  const reminders = () =>
+    nextDay
+      .notifications()
+      .map(({ content, trigger }) => [content.title, new Date(Number(trigger.timestamp)).getHours()]);
+  // On three days a week, but for today: Lía has practised.
+  await expect.poll(reminders).toContainEqual(['Pimu te espera', 15]);
+  expect(reminders().length).toBeLessThanOrEqual(3);
 });
 
 /** Measures that no screen has. A phone reads some styles otherwise than a browser, and draws such a view where nobody sees it. */

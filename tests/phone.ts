@@ -23,6 +23,7 @@ export async function startPhone(bundle: string, databaseFile?: Uint8Array) {
   const database = await phoneDatabase(databaseFile);
   const sounds: string[] = [];
   const errors: string[] = [];
+  let notifications: { identifier: string; content: Members; trigger: Members }[] = [];
   let leftApp = false;
   let taps = 0;
 
@@ -80,6 +81,15 @@ export async function startPhone(bundle: string, databaseFile?: Uint8Array) {
   const expo: Members = {
     ExpoAudio: facility({ AudioPlayer, AudioRecorder: Emitter }),
     ExpoFontLoader: facility({ getLoadedFonts: () => [] }),
+    ExpoNotificationPermissionsModule: facility({ getPermissionsAsync: async () => ({ granted: true }) }),
+    ExpoNotificationScheduler: facility({
+      getAllScheduledNotificationsAsync: async () => [...notifications],
+      cancelScheduledNotificationAsync: async (cancelled: string) => {
+        notifications = notifications.filter(({ identifier }) => identifier !== cancelled);
+      },
+      scheduleNotificationAsync: async (identifier: string, content: Members, trigger: Members) =>
+        notifications.push({ identifier, content, trigger }),
+    }),
     ExpoLinking: facility({ getLinkingURL: () => null }),
     ExponentConstants: facility({ manifest: JSON.stringify(app.expo), executionEnvironment: 'bare' }),
     ExpoSQLite: facility(database.facility),
@@ -160,6 +170,11 @@ export async function startPhone(bundle: string, databaseFile?: Uint8Array) {
     async type(field: string, text: string) {
       screen.send(await find(field), 'topChange', { text, eventCount: 1 });
     },
+    async turnOn(label: string) {
+      const view = await find(label);
+      screen.send(view, 'topChange', { value: true });
+    },
+    notifications: () => notifications,
     /** Presses the back key. Returns whether that left the app. */
     async back(): Promise<boolean> {
       call('RCTDeviceEventEmitter', 'emit', 'hardwareBackPress');

@@ -52,6 +52,7 @@ export function ReminderSettingsCard() {
           </View>
           <Switch
             accessibilityLabel="Avisos de Pimu"
+            accessible
             disabled={asking}
             onValueChange={turn}
             thumbColor="white"
