@@ -63,6 +63,14 @@ export function FiniteAndPeriodic() {
       <Prose text="Aquí vuelve a salir el mismo resto. Las cifras 81 se repiten sin fin: son el *período*, y el decimal es *periódico*. No hace falta seguir." />
       <BigMath text="1 : 6 = 0,1666…" />
       <Prose text="Aquí el 1 no se repite. El período es solo el 6." />
+      <Heading>¿Y sin dividir?</Heading>
+      <Prose text="Simplifica la fracción y descompón el denominador. Si no tiene más factores que 2 y 5, el decimal es *finito*. Si tiene otro, es *periódico*." />
+      <Panel label="33 sobre 60 = 11 sobre 20. 20 = 2 · 2 · 5. Es finito.">
+        <FractionLines text={'33/60 = 11/20\n20 = 2 · 2 · 5: finito'} />
+      </Panel>
+      <Panel label="14 sobre 60 = 7 sobre 30. 30 = 2 · 3 · 5. Es periódico.">
+        <FractionLines text={'14/60 = 7/30\n30 = 2 · 3 · 5: periódico'} />
+      </Panel>
     </Scene>
   );
 }
