@@ -58,11 +58,6 @@ export function EquivalentFractionMissingValue({
           {side(right, { term: missing, chosen, answerState })}
         </View>
       </View>
-      {support === 'high' && showVisuals ? (
-        <Text className="text-center text-base font-bold text-balance text-secondary">
-          Mira cuántas partes coloreadas hay en cada dibujo.
-        </Text>
-      ) : null}
       <View className="flex-row" role="radiogroup" style={{ gap: 10.5 }}>
         {numberBank
           .filter((number) => number !== chosen)
@@ -82,6 +77,12 @@ export function EquivalentFractionMissingValue({
             </View>
           ))}
       </View>
+      {/* Below the numbers: above them, it would push them off a small phone. */}
+      {support === 'high' && showVisuals ? (
+        <Text className="text-center text-base font-bold text-balance text-secondary">
+          Mira cuántas partes coloreadas hay en cada dibujo.
+        </Text>
+      ) : null}
     </View>
   );
 }
