@@ -25,7 +25,8 @@ type LearningMapCanvasProps = {
 export function LearningMapCanvas({ map, mapReturn, mapWidth, tip, onOpenStop }: LearningMapCanvasProps) {
   const { layout, recommended, ending } = map;
   const { played } = mapReturn;
-  const isDrawn = useDrawnPart(recommended?.y);
+  const complete = useDeferredValue(true, false);
+  const isDrawn = useDrawnPart(complete, recommended?.y);
   const reducedMotion = useReducedMotion();
   const celebrated = played?.completion.kind === 'celebration' ? played : undefined;
   const anchor =
@@ -38,7 +39,8 @@ export function LearningMapCanvas({ map, mapReturn, mapWidth, tip, onOpenStop }:
     <View style={{ width: mapWidth, height: layout.height }}>
       <MapRoute isDrawn={isDrawn} map={map} mapReturn={mapReturn} mapWidth={mapWidth} />
       <MapHeadings isDrawn={isDrawn} map={map} mapWidth={mapWidth} />
-      {anchor && (
+      {/* The puppet has many joints: the stop beside it can be tapped before they are ready. */}
+      {anchor && complete && (
         <MapCompanion
           arriving={tip.eligible || tip.phase !== 'none'}
           celebrating={tip.phase === 'landed' || celebrated?.phase === 'node'}
@@ -74,9 +76,8 @@ const STOP_FROM_TOP = 500;
  * Tells what the map draws yet. It opens with what the learner sees first, the top and the surroundings of the stop that
  * it scrolls to, and draws the rest right after, while it can already be tapped.
  */
-function useDrawnPart(scrollsToY = 0): (y: number) => boolean {
+function useDrawnPart(complete: boolean, scrollsToY = 0): (y: number) => boolean {
   const { height } = useWindowDimensions();
-  const complete = useDeferredValue(true, false);
   const isSeenFrom = (top: number, y: number) => y > top && y < top + height;
   return (y) => complete || isSeenFrom(-MAP_FROM_TOP, y) || isSeenFrom(scrollsToY - STOP_FROM_TOP, y);
 }

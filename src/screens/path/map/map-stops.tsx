@@ -1,6 +1,6 @@
 /** The stops of the map: a round button with its picture, and around it all that tells how the learner stands there. */
 import type { ReactNode } from 'react';
-import { Image, Pressable, Text, View } from 'react-native';
+import { Image, Pressable, type StyleProp, Text, View, type ViewStyle } from 'react-native';
 import Animated, { type SharedValue, useAnimatedStyle } from 'react-native-reanimated';
 import { useReducedMotion } from '@/platform/reduced-motion';
 import { EXAM_COLORS, examEmblem } from './exam-look';
@@ -14,6 +14,7 @@ import {
   NodeCrownBadge,
   RecommendationBubble,
   type StopBadge,
+  useHasMoved,
 } from './stop-marks';
 
 const nodeLooks = {
@@ -193,6 +194,7 @@ function Stop({
   x,
   y,
   columnWidth,
+  recommended,
   celebrating,
   scale,
   crownPop,
@@ -210,12 +212,9 @@ function Stop({
   onPress,
 }: StopProps) {
   const reducedMotion = useReducedMotion();
-  const pulse = useAnimatedStyle(() => ({ transform: [{ scale: scale ? scale.get() : 1 }] }));
+  const Column = useHasMoved(recommended || scale !== undefined) ? PulsingColumn : StillColumn;
   return (
-    <Animated.View
-      pointerEvents="box-none"
-      style={[columnStyle, { left: x - columnWidth / 2, top: y - size / 2, width: columnWidth }, pulse]}
-    >
+    <Column scale={scale} style={[columnStyle, { left: x - columnWidth / 2, top: y - size / 2, width: columnWidth }]}>
       <View style={{ width: size, height: size }}>
         <Pressable
           accessibilityHint={accessibilityHint}
@@ -247,7 +246,27 @@ function Stop({
         />
       )}
       {bubble}
+    </Column>
+  );
+}
+
+type ColumnProps = { scale: SharedValue<number> | undefined; style: StyleProp<ViewStyle>; children: ReactNode };
+
+function PulsingColumn({ scale, style, children }: ColumnProps) {
+  const pulse = useAnimatedStyle(() => ({ transform: [{ scale: scale ? scale.get() : 1 }] }));
+  return (
+    <Animated.View pointerEvents="box-none" style={[style, pulse]}>
+      {children}
     </Animated.View>
+  );
+}
+
+/** Most stops never move: a plain view is there much sooner. */
+function StillColumn({ style, children }: ColumnProps) {
+  return (
+    <View pointerEvents="box-none" style={style}>
+      {children}
+    </View>
   );
 }
 

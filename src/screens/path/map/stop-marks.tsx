@@ -5,8 +5,8 @@ import Crown from 'lucide-react-native/icons/crown';
 import Sparkle from 'lucide-react-native/icons/sparkle';
 import Sparkles from 'lucide-react-native/icons/sparkles';
 import Undo from 'lucide-react-native/icons/undo-2';
-import { type ReactNode, useEffect } from 'react';
-import { Text, View } from 'react-native';
+import { type ReactNode, useEffect, useState } from 'react';
+import { type StyleProp, Text, View, type ViewStyle } from 'react-native';
 import Animated, {
   cancelAnimation,
   Easing,
@@ -34,17 +34,28 @@ export type StopBadge = keyof typeof badges;
 export function CornerBadge({ badge, zooms }: { badge: StopBadge; zooms: boolean }) {
   const { colour, icon, iconColour } = badges[badge];
   return (
-    <Animated.View
-      {...(zooms && { entering: ZoomIn.duration(260) })}
-      aria-hidden
-      // Only a new view comes in with a zoom, and the badge is there before its celebration begins.
-      key={String(zooms)}
-      pointerEvents="none"
-      style={[cornerStyle, { backgroundColor: colour }]}
-    >
+    <Zooming style={[cornerStyle, { backgroundColor: colour }]} zooms={zooms}>
       <Icon color={iconColour} icon={icon} size={16} strokeWidth={3} />
-    </Animated.View>
+    </Zooming>
   );
+}
+
+type ZoomingProps = { zooms: boolean; style: StyleProp<ViewStyle>; children: ReactNode };
+
+/** Only a new view comes in with a zoom, and what stands still is drawn much faster as a plain one. */
+function Zooming({ zooms, ...view }: ZoomingProps) {
+  return zooms ? (
+    <Animated.View aria-hidden entering={ZoomIn.duration(260)} pointerEvents="none" {...view} />
+  ) : (
+    <View aria-hidden pointerEvents="none" {...view} />
+  );
+}
+
+/** True from the first time on: a view that has begun to move stays one that can. */
+export function useHasMoved(moves: boolean): boolean {
+  const [moved, setMoved] = useState(moves);
+  if (moves && !moved) setMoved(true);
+  return moves || moved;
 }
 
 const cornerStyle = {
@@ -87,7 +98,27 @@ type NodeCrownBadgeProps = Crowns & {
 };
 
 /** The crowns won at a stop. The stop's own label speaks for it. */
-export function NodeCrownBadge({ count, maximum, animationKey, delay, reducedMotion }: NodeCrownBadgeProps) {
+export function NodeCrownBadge({ count, maximum, ...pop }: NodeCrownBadgeProps) {
+  const badge = (
+    <View className="flex-row items-center gap-1 rounded-full border border-achievement-line bg-achievement-soft px-2.5 py-0.5">
+      <Icon color="achievement" filled icon={Crown} size={15} />
+      <Text className="text-sm font-extrabold text-achievement-text" maxFontSizeMultiplier={LARGEST_LETTERS}>
+        {count}/{maximum}
+      </Text>
+    </View>
+  );
+  return useHasMoved(pop.animationKey !== undefined) ? (
+    <Popping {...pop}>{badge}</Popping>
+  ) : (
+    <View aria-hidden pointerEvents="none">
+      {badge}
+    </View>
+  );
+}
+
+type PoppingProps = Omit<NodeCrownBadgeProps, keyof Crowns> & { children: ReactNode };
+
+function Popping({ animationKey, delay, reducedMotion, children }: PoppingProps) {
   const scale = useSharedValue(1);
   const pop = useAnimatedStyle(() => ({ transform: [{ scale: scale.get() }] }));
   useEffect(() => {
@@ -101,12 +132,7 @@ export function NodeCrownBadge({ count, maximum, animationKey, delay, reducedMot
   }, [animationKey, delay, reducedMotion, scale]);
   return (
     <Animated.View aria-hidden pointerEvents="none" style={pop}>
-      <View className="flex-row items-center gap-1 rounded-full border border-achievement-line bg-achievement-soft px-2.5 py-0.5">
-        <Icon color="achievement" filled icon={Crown} size={15} />
-        <Text className="text-sm font-extrabold text-achievement-text" maxFontSizeMultiplier={LARGEST_LETTERS}>
-          {count}/{maximum}
-        </Text>
-      </View>
+      {children}
     </Animated.View>
   );
 }
@@ -114,12 +140,7 @@ export function NodeCrownBadge({ count, maximum, animationKey, delay, reducedMot
 /** Points at the stop to go to now. */
 export function RecommendationBubble({ label, pop = false }: { label: string; pop?: boolean }) {
   return (
-    <Animated.View
-      {...(pop && { entering: ZoomIn.duration(260) })}
-      aria-hidden
-      pointerEvents="none"
-      style={bubbleStyle}
-    >
+    <Zooming style={bubbleStyle} zooms={pop}>
       <View className="rounded-full bg-brand px-3.5 py-1.5">
         <Text
           className="text-[15px] leading-[18px] font-extrabold text-white"
@@ -130,7 +151,7 @@ export function RecommendationBubble({ label, pop = false }: { label: string; po
         </Text>
       </View>
       <View style={bubbleTipStyle} />
-    </Animated.View>
+    </Zooming>
   );
 }
 
@@ -148,6 +169,10 @@ const bubbleTipStyle = {
 
 /** Lets its content rise and sink for as long as it is active and no other screen lies over it. */
 export function Floating({ active, children }: { active: boolean; children: ReactNode }) {
+  return useHasMoved(active) ? <Lifted active={active}>{children}</Lifted> : <View>{children}</View>;
+}
+
+function Lifted({ active, children }: { active: boolean; children: ReactNode }) {
   const inFront = useIsFocused();
   const lift = useSharedValue(0);
   const float = useAnimatedStyle(() => ({ transform: [{ translateY: lift.get() }] }));
