@@ -2,6 +2,7 @@
 import { avatars } from './avatars';
 import { familyConnection } from './family';
 import { games } from './games';
+import { islandMap, islandPlaceScenes } from './island';
 import { box, ellipse, fill, ink, line, white, within } from './kit';
 import { landmarks } from './landmarks';
 import { lessonScenes } from './lessons';
@@ -109,5 +110,16 @@ export const catalogue: readonly Picture[] = [
     svg: familyConnection,
     quality: 0.8,
   },
+  { file: 'island/map.webp', width: 1000, height: 1500, view: [0, 0, 400, 600], svg: islandMap, quality: 0.3 },
+  ...Object.entries(islandPlaceScenes).map(
+    ([name, svg]): Picture => ({
+      file: `island/${name}.webp`,
+      width: 1200,
+      height: 660,
+      view: [0, 0, 400, 220],
+      svg,
+      quality: 0.75,
+    }),
+  ),
   { file: 'learning/audio-listen.png', width: 96, height: 96, view: [0, 0, 120, 120], svg: badges.audioListen },
 ];

@@ -1,22 +1,7 @@
 /** The four games, each as a little scene of what one does in it, with Pimu at it already. Canvas: 120 × 120, to its edges. */
-import {
-  box,
-  ellipse,
-  fill,
-  group,
-  type Hue,
-  hue,
-  ink,
-  lettering,
-  line,
-  type Point,
-  pen,
-  polygon,
-  turn,
-  white,
-} from './kit';
+import { box, ellipse, fill, type Hue, hue, ink, lettering, line, pen, polygon, turn, white } from './kit';
 import { upright } from './pimu';
-import { poses } from './poses';
+import { poses, standing } from './poses';
 
 const solid = pen(3, 4);
 
@@ -26,10 +11,6 @@ const land = (sky: string, hill: string, meadow: string) =>
   fill('M0 62C22 44 44 50 62 58C84 68 102 52 120 56V120H0Z', hill) +
   fill('M0 92C30 82 86 82 120 92V120H0Z', meadow);
 
-/** Stands with its boots on the point. */
-const pimu = (figure: string, [x, y]: Point, scale: number) =>
-  group(`translate(${x} ${y}) scale(${scale}) translate(-520 -960)`, figure);
-
 const shadow = (x: number, y: number, radius: number) => fill(ellipse(x, y, radius, radius * 0.16 + 1.5), ink, 0.16);
 
 /** Two digits are in their places, and the third is on its way. */
@@ -38,7 +19,7 @@ const digitTile = (digit: string, x: number, y: number, material: Hue) =>
 
 const numberBuilder = [
   land('#DFF4FF', '#C3EBD0', '#93D6A7'),
-  pimu(poses.start, [38, 80], 0.064),
+  standing(poses.start, [38, 80], 0.064),
   shadow(60, 112, 54),
   solid(box(6, 68, 108, 44, 11), hue.wood, { shift: [0, 6] }),
   solid(box(79, 74, 28, 31, 7), { ...hue.wood, base: hue.wood.shade }, { shift: [0, 0], width: 2 }),
@@ -77,7 +58,7 @@ const pan = (x: number, ...weights: readonly string[]) =>
 const balance = [
   land('#FFF3D2', '#FFE2A0', '#F6CB6C'),
   shadow(60, 113, 24),
-  pimu(upright({ look: [0, -18], mouth: 'laugh', lifted: 8 }), [60, 113], 0.074),
+  standing(upright({ look: [0, -18], mouth: 'laugh', lifted: 8 }), [60, 113], 0.074),
   solid(box(10, BEAM - 5, 100, 9, 4.5), hue.wood, { shift: [0, 3] }),
   pan(22, weight('8', 22, 90, 26, hue.sky)),
   pan(98, weight('5', 90, 90, 18, hue.rose), weight('3', 107, 90, 15, hue.leaf)),
@@ -99,7 +80,7 @@ const share = (numerator: number, denominator: number, x: number, y: number, mat
 
 const whole = [
   land('#DDEEFF', '#BBD9F8', '#8FBDEE'),
-  pimu(poses.start, [40, 80], 0.064),
+  standing(poses.start, [40, 80], 0.064),
   shadow(60, 113, 54),
   solid(box(6, 68, 108, 46, 10), hue.wood, { shift: [0, 6] }),
   solid(box(12, 73, WHOLE, 34, 5), { ...hue.wood, base: hue.wood.shade }, { shift: [0, 0], width: 2 }),
@@ -122,7 +103,7 @@ const memory = [
   land('#EDE6FF', '#D3C5FA', '#B29CEE'),
   card(19, 46, -10, hue.violet, '?', 28, white),
   card(101, 46, 10, hue.violet, '?', 28, white),
-  pimu(poses.start, [60, 88], 0.074),
+  standing(poses.start, [60, 88], 0.074),
   shadow(60, 114, 50),
   card(38.5, 88, -3, hue.snow, '2+3', 19, ink),
   card(81.5, 88, 3, hue.snow, '5', 32, ink),

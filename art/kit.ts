@@ -50,7 +50,7 @@ export function box(x: number, y: number, width: number, height: number, radius 
 /** Corners written as path data are: "x y x y". */
 type Corners = readonly Point[] | string;
 
-function pointsOf(corners: Corners): readonly Point[] {
+export function pointsOf(corners: Corners): readonly Point[] {
   if (typeof corners !== 'string') return corners;
   const values = corners.split(' ').map(Number);
   return Array.from({ length: values.length / 2 }, (_, index) => [values[2 * index]!, values[2 * index + 1]!]);

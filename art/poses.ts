@@ -17,6 +17,10 @@ import {
 } from './kit';
 import { hipArm, leaning, raisedArm, reach, upright } from './pimu';
 
+/** The figure in a scene, with its boots on the point. */
+export const standing = (figure: string, [x, y]: Point, scale: number) =>
+  group(`translate(${x} ${y}) scale(${scale}) translate(-520 -960)`, figure);
+
 const solid = pen(14, 14);
 
 const restingLeft = reach({ shoulder: [276, 476], elbow: [226, 530], wrist: [196, 572], glove: 'open', aim: 142 });
@@ -132,7 +136,7 @@ const cloud = (x: number, y: number, inside: string) =>
 const question = (x: number, y: number, size: number, colour: string) =>
   `<g stroke="${ink}" stroke-width="26" stroke-linejoin="round" paint-order="stroke">${lettering('?', x, y, size, colour)}</g>`;
 
-const chinArm = reach({
+export const chinArm = reach({
   shoulder: [768, 626],
   elbow: [812, 782],
   wrist: [664, 692],
