@@ -182,8 +182,8 @@ const beach = [
   solid(box(198, 150, 13, 26, 4), hue.wood, { shift: [4, 0] }) + line('M199 160H210', rope.base, 4),
   shadow(178, 200, 26),
   bottle,
-  shadow(104, 190, 34),
-  standing(poses.next, [104, 189], 0.118),
+  shadow(104, 177, 34),
+  standing(poses.next, [104, 176], 0.118),
   turn(20, [262, 204], fine(star(262, 204, 9, 4.6, 5, 2), hue.coral, { shift: [1, 1] })),
   bush(20, 196, 0.9),
 ].join('');
@@ -518,8 +518,8 @@ const observatory = [
   }),
   disc(162, 148, sunSign(162, 148)) + disc(190, 148, wavesSign(190, 148)) + disc(218, 148, stoneSign(218, 148)),
   bush(112, 192, 0.75, jungle) + bush(272, 194, 0.65, jungle),
-  shadow(70, 193, 34),
-  standing(poses.next, [70, 192], 0.118),
+  shadow(70, 177, 34),
+  standing(poses.next, [70, 176], 0.118),
 ].join('');
 
 // The map ------------------------------------------------------------------------------------------

@@ -1,5 +1,5 @@
 /** What a learner does with the app, for the journeys. */
-import type { Locator, Page } from 'playwright-core';
+import type { BrowserContext, Locator, Page } from 'playwright-core';
 import { formatDecimal } from '../src/exercises/core/numbers/exact-decimal';
 import type { Exercise, ExerciseOf, ExerciseType } from '../src/exercises/core/record/exercise';
 
@@ -8,6 +8,14 @@ export async function startAsNewLearner(page: Page, grade: number) {
   await page.goto('/');
   await page.getByRole('button', { name: '¡Vamos!' }).click();
   await introduce(page, 'Lía', 'Pimu', grade);
+}
+
+/** As a new learner, on a phone that also opens the pages for teachers and editors. */
+export async function startAsTeacher(phone: BrowserContext, grade: number): Promise<Page> {
+  await phone.addInitScript(() => Object.assign(globalThis, { vamopimuTests: true }));
+  const page = await phone.newPage();
+  await startAsNewLearner(page, grade);
+  return page;
 }
 
 /** From the question for the name to the map. */

@@ -1,18 +1,9 @@
 import type { Page } from 'playwright-core';
 import { expect, test } from 'vitest';
 import { journeyPhones } from './browser';
-import { answerQuestion, startAsNewLearner } from './learner';
+import { answerQuestion, startAsTeacher } from './learner';
 
 const phones = journeyPhones();
-
-/** A phone on which the pages for teachers and editors open. */
-async function openAsTeacher(grade: number): Promise<Page> {
-  const phone = await phones.newPhone();
-  await phone.addInitScript(() => Object.assign(globalThis, { vamopimuTests: true }));
-  const page = await phone.newPage();
-  await startAsNewLearner(page, grade);
-  return page;
-}
 
 /** From the first page of a class to the one that says that it is over. */
 async function playClass(page: Page) {
@@ -37,7 +28,7 @@ test.each([
   [6, 1, 1],
   [6, 2, 2],
 ])('lesson %#: every class of grade %i, slot %i is played to its end', async (grade, slot, classes) => {
-  const page = await openAsTeacher(grade);
+  const page = await startAsTeacher(await phones.newPhone(), grade);
   for (let position = 0; position < classes; position += 1) {
     await page.goto(`/epigraph-detail?grade=${grade}&chapter=main&index=${slot}`);
     await page.getByText(`Clase ${position + 1}`, { exact: true }).waitFor();

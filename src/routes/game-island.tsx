@@ -1,4 +1,4 @@
-import { ComingSoonScreen } from '@/app/shell/coming-soon-screen';
 import { developmentOnly } from '@/app/shell/development-only';
+import { IslandAdventureScreen } from '@/screens/dev/island/island-adventure-screen';
 
-export default developmentOnly(ComingSoonScreen);
+export default developmentOnly(IslandAdventureScreen);
