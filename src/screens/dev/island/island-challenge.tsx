@@ -192,16 +192,14 @@ function Ruins({ game: { grade, water }, dispatch }: IslandProps) {
       <View
         accessibilityLabel={`Nivel actual del agua: ${water}`}
         accessible
-        className="h-[154px] justify-end overflow-hidden rounded-control border-2 border-interactive bg-subtle"
+        className="h-[196px] justify-end overflow-hidden rounded-control border-2 border-interactive bg-subtle"
         role="img"
       >
-        <View
-          className="items-center justify-center bg-brand"
-          style={{ height: `${(100 * water) / initialWater}%`, overflow: 'hidden' }}
-        >
-          {water > 0 && <Level color="text-white">{water}</Level>}
-        </View>
-        {water === 0 && (
+        {water > 0 ? (
+          <View className="items-center justify-center bg-brand" style={{ height: `${(100 * water) / initialWater}%` }}>
+            <Level color="text-white">{water}</Level>
+          </View>
+        ) : (
           <View className="absolute inset-0 items-center justify-center">
             <Level color="text-ink">{water}</Level>
           </View>
@@ -226,13 +224,13 @@ function Ruins({ game: { grade, water }, dispatch }: IslandProps) {
   );
 }
 
-/** Low water still has room for it. */
+/** The lowest water still has room for it. */
 function Level({ color, children }: { color: string; children: number }) {
   return (
     <Text
       className={`font-extrabold ${color}`}
       maxFontSizeMultiplier={1}
-      style={{ fontSize: children === 1 ? 11 : 20, lineHeight: children === 1 ? 12 : 24 }}
+      style={{ fontSize: children === 1 ? 14 : 22, lineHeight: children === 1 ? 16 : 28 }}
     >
       {children}
     </Text>

@@ -36,7 +36,9 @@ export function SmallButton({
       role="button"
       {...(selected === undefined ? {} : chosen(selected))}
     >
-      <Text className={`text-center text-base font-bold ${look.label}`}>{label}</Text>
+      <Text className={`text-center font-bold ${label.length === 1 ? 'text-2xl' : 'text-base'} ${look.label}`}>
+        {label}
+      </Text>
     </Pressable>
   );
 }
