@@ -76,11 +76,20 @@ test('a child links their family by a code, and the family sees the week until t
 
 test('a family member accepts the invite of a child, who sees it happen', async () => {
   const { service, page } = await phoneWithFamily();
+  await page.addInitScript(() => {
+    navigator.share = async ({ text } = {}) => void document.documentElement.setAttribute('data-shared', `${text}`);
+  });
   await startAsNewLearner(page, 3);
   await page.goto('/family-invite');
   await page.getByText('Válido durante 3 días').waitFor();
   const [code] = service.openInvites();
   await page.getByLabel(`Código de invitación ${code}`).waitFor();
+  await page.getByRole('button', { name: 'Compartir código' }).click();
+  const shared = await page.locator('html').getAttribute('data-shared');
+  expect(shared?.split('\n').slice(3)).toEqual([
+    `${inject('address')}/link-child?code=${code}`,
+    'El enlace es válido durante 3 días.',
+  ]);
   service.acceptInvite(code!, 'Tío Joaquín');
   await page.getByRole('heading', { name: '¡Tu familia ya está conectada!' }).waitFor();
   await page.getByText('Tío Joaquín').waitFor();

@@ -1,6 +1,10 @@
 /** The journeys run in a browser. This one runs what an Android phone gets instead: other scripts, views and database calls. */
 import { beforeAll, expect, test } from 'vitest';
 import { buildPhone, compileForPhone } from '../scripts/phone.mjs';
+import { createInitialStudentState, type DeviceSettings } from '../src/learning/learner/student-state';
+import { allLearningPathNodesForGrade } from '../src/learning/path/learning-path';
+import { openMemoryDatabase } from '../src/platform/database-node';
+import { openStudentStore } from '../src/store/student-store';
 import { type PhoneView, startPhone } from './phone';
 
 const BUILD_MS = 600_000;
@@ -75,6 +79,51 @@ test('a child starts and practises on a phone, uses its back key, and finds ever
   await expect.poll(reminders).toContainEqual(['Pimu te espera', 15]);
   expect(reminders().length).toBeLessThanOrEqual(3);
 });
+
+test('after a first pass the phone asks once whether it may remind, and from then on for a rating, over the map alone', async () => {
+  const first = await startPhone(bundle, await beforeCelebration({}));
+  await first.find('Sí, avísame');
+  await first.tap('Sí, avísame');
+  expect(first.notifications(), 'a tap that was on its way is no answer').toEqual([]);
+  await new Promise((resolve) => setTimeout(resolve, 1000));
+  await first.tap('Sí, avísame');
+  await expect.poll(() => first.notifications().length).toBeGreaterThan(1);
+  expect(first.ratingsAsked()).toBe(0);
+
+  const asked: DeviceSettings = { reminders: { enabled: false, hour: 17, asked: true } };
+  const second = await startPhone(bundle, await beforeCelebration(asked));
+  await expect.poll(second.ratingsAsked, { timeout: 10_000 }).toBe(1);
+
+  const hasty = await startPhone(bundle, await beforeCelebration(asked));
+  await hasty.tap(/recomendado$/);
+  await hasty.find('Comprobar');
+  await new Promise((resolve) => setTimeout(resolve, 4000));
+  expect(hasty.ratingsAsked()).toBe(0);
+});
+
+/** The database of a learner who is coming back to the map from their third pass. */
+async function beforeCelebration(device: DeviceSettings): Promise<Uint8Array> {
+  const database = await openMemoryDatabase();
+  const store = await openStudentStore(async () => database);
+  const state = createInitialStudentState();
+  const ids = allLearningPathNodesForGrade(2).map(({ id }) => id);
+  const times = Object.fromEntries(ids.slice(0, 3).map((id, index) => [id, Date.now() - (2 - index) * 86_400_000]));
+  store.save({
+    ...state,
+    onboarded: true,
+    activeGrade: 2,
+    profile: { ...state.profile, name: 'Lía', schoolGrade: 2 },
+    learningPath: {
+      ...state.learningPath,
+      visitedAt: times,
+      finishedAt: times,
+      passedAt: times,
+      pendingCompletion: { nodeId: ids[2]!, kind: 'celebration', createdAt: Date.now() },
+    },
+  });
+  store.saveDevice(device);
+  return database.exportBytes();
+}
 
 /** Measures that no screen has. A phone reads some styles otherwise than a browser, and draws such a view where nobody sees it. */
 function outOfThisWorld(views: readonly PhoneView[]): string[] {

@@ -24,6 +24,7 @@ export async function startPhone(bundle: string, databaseFile?: Uint8Array) {
   const sounds: string[] = [];
   const errors: string[] = [];
   let notifications: { identifier: string; content: Members; trigger: Members }[] = [];
+  let ratingsAsked = 0;
   let leftApp = false;
   let taps = 0;
 
@@ -89,6 +90,12 @@ export async function startPhone(bundle: string, databaseFile?: Uint8Array) {
       },
       scheduleNotificationAsync: async (identifier: string, content: Members, trigger: Members) =>
         notifications.push({ identifier, content, trigger }),
+    }),
+    ExpoStoreReview: facility({
+      isAvailableAsync: async () => true,
+      requestReview: async () => {
+        ratingsAsked += 1;
+      },
     }),
     ExpoLinking: facility({ getLinkingURL: () => null }),
     ExponentConstants: facility({ manifest: JSON.stringify(app.expo), executionEnvironment: 'bare' }),
@@ -175,6 +182,7 @@ export async function startPhone(bundle: string, databaseFile?: Uint8Array) {
       screen.send(view, 'topChange', { value: true });
     },
     notifications: () => notifications,
+    ratingsAsked: () => ratingsAsked,
     /** Presses the back key. Returns whether that left the app. */
     async back(): Promise<boolean> {
       call('RCTDeviceEventEmitter', 'emit', 'hardwareBackPress');

@@ -5,6 +5,7 @@ import { Text } from 'react-native';
 import { AnimatedPimu } from '@/app/pimu/animated-pimu';
 import { playStudentHaptic } from '@/app/state/sounds';
 import { useLiveData, useLiveOperations } from '@/app/state/state-provider';
+import { unbroken } from '@/exercise-ui/text/prompt-text';
 import { PIMU_CHALLENGE_CROWNS, PIMU_CHALLENGE_ROUNDS } from '@/games/pimu-challenges';
 import { pimuChallengeRoute, pimuInvitationQuestion, withPimuChallengeAccepted } from '@/games/pimu-offers';
 import { recordFamilyNudgeDeclined } from '@/learning/learner/family-nudge';
@@ -68,7 +69,7 @@ export function FamilyNotice({ onClose }: { onClose: () => void }) {
   return (
     <PimuNotice
       acceptLabel="Sí, enseñárselo"
-      body={`Ya superaste ${passed} ${passed === 1 ? 'paso' : 'pasos'}. ¿Se lo enseñamos a tu familia?`}
+      body={`Ya superaste ${passed} ${passed === 1 ? 'paso' : 'pasos'}. ${unbroken('¿Se lo enseñamos')} a tu familia?`}
       onAccept={accept}
       onDecline={decline}
       title="¡Mira todo lo que has hecho!"
