@@ -3,6 +3,7 @@ import { useEffect, useRef } from 'react';
 import { Text, TextInput, View } from 'react-native';
 import { decimalInputDraft, MAX_DRAFT_LENGTH } from '@/exercises/core/numbers/exact-decimal';
 import type { FractionValue } from '@/exercises/core/numbers/values';
+import { giveWayToKeyboard } from '@/platform/keyboard-room';
 import { useThemeColor } from '@/platform/theme-color';
 import { FractionNotationView } from '../text/fraction-notation';
 import { type AnswerInputProps, answerStateSuffix } from './answer-input';
@@ -20,6 +21,7 @@ const looks = {
 
 export function DecimalInput({ value, disabled, answerState, onChange, compact = false }: DecimalInputProps) {
   const field = useRef<TextInput>(null);
+  useEffect(giveWayToKeyboard, []);
   useEffect(() => {
     // The keypad makes room for what the app says to the answer.
     if (disabled) field.current?.blur();

@@ -1,34 +1,20 @@
 /** The number tiles under a fraction or a mixed number: a tap puts one into the waiting box, a drag into any. */
-import { useEffect, useEffectEvent, useRef, useState } from 'react';
+import { useState } from 'react';
 import { Text, View } from 'react-native';
-import { Gesture, GestureDetector } from 'react-native-gesture-handler';
-import Animated, {
-  type AnimatedRef,
-  FadeOut,
-  measure,
-  type SharedValue,
-  useAnimatedStyle,
-  useSharedValue,
-  withSpring,
-} from 'react-native-reanimated';
-import { scheduleOnRN } from 'react-native-worklets';
+import { GestureDetector } from 'react-native-gesture-handler';
+import Animated, { FadeOut, useAnimatedStyle } from 'react-native-reanimated';
 import { playStudentHaptic } from '@/app/state/sounds';
 import { formatNumber } from '@/exercises/core/numbers/number-format';
 import { availableNumberTokens } from '@/exercises/fractions/builders/number-bank';
 import { pressedWithoutTouch } from '@/platform/press-without-touch';
 import { usePageWidth, useShortPage } from '../text/page-width';
 import { unbroken } from '../text/prompt-text';
-import { type DropLayout, targetForPoint } from './drop-target';
+import { type DropArea, useFirstAndLast, useTileGestures } from './tile-gestures';
 
-type TileProps = {
+type TileProps = DropArea & {
   /** As the spoken help names the box that a tap fills. */
   activeSlotLabel: string;
   disabled: boolean;
-  /** The view that holds the boxes. */
-  dropAreaRef: AnimatedRef<View>;
-  dropLayout: DropLayout;
-  /** The box under a dragged tile, as `targetForPoint` counts: the boxes light up by it. */
-  dropTarget: SharedValue<number>;
   /** Three tiles to a row. */
   columns?: 3 | undefined;
   onChoose: (value: number) => void;
@@ -83,112 +69,30 @@ function useEvenRows(numberBank: readonly number[]) {
   return { look, maxWidth: Math.ceil(numberBank.length / rows(look)) * widest(look) };
 }
 
-/**
- * Several gestures follow each finger, and two fingers may hold a tile each. Only the first beginning and the last end
- * are passed on; the view's own end ends them all.
- */
-function useFirstAndLast(onChange: (underWay: boolean) => void) {
-  const count = useRef(0);
-  const stop = useEffectEvent(() => {
-    if (count.current > 0) onChange(false);
-  });
-  useEffect(() => stop, []);
-  return (begins: boolean) => {
-    count.current += begins ? 1 : -1;
-    if (count.current === (begins ? 1 : 0)) onChange(begins);
-  };
-}
-
-const DRAG_FROM = 8;
-/** A slow finger taps, too. */
-const LONGEST_TAP_MS = 60_000;
-const flyingBack = { damping: 18, stiffness: 220 };
-
 function DraggableNumber({
   value,
   look,
   activeSlotLabel,
   disabled,
-  dropAreaRef,
-  dropLayout,
-  dropTarget,
   columns,
   onChoose,
   onDrop,
   onDraggingChange,
+  ...dropArea
 }: TileProps & { value: number; look: typeof regularTiles }) {
-  const x = useSharedValue(0);
-  const y = useSharedValue(0);
-  const dragging = useSharedValue(false);
-  /** Where the finger came down, and how far it went before the drag was one. */
-  const start = useSharedValue({ x: 0, y: 0 });
-  const head = useSharedValue({ x: 0, y: 0 });
-  /** Its own target: another finger may carry another tile. */
-  const target = useSharedValue(0);
-  const hold = useFirstAndLast(onDraggingChange);
   const choose = () => {
     if (!disabled) onChoose(value);
   };
-  const drop = (over: number) => {
-    if (over > 0) playStudentHaptic('snap');
-    onDrop(value, over);
-  };
-
-  const tap = Gesture.Tap()
-    .enabled(!disabled)
-    .maxDuration(LONGEST_TAP_MS)
-    .onBegin(() => scheduleOnRN(hold, true))
-    .onEnd((_event, success) => {
-      if (success) scheduleOnRN(choose);
-    })
-    .onFinalize(() => scheduleOnRN(hold, false));
-  const drag = Gesture.Pan()
-    .enabled(!disabled)
-    .minDistance(DRAG_FROM)
-    .onBegin(({ absoluteX, absoluteY }) => {
-      start.set({ x: absoluteX, y: absoluteY });
-      dragging.set(true);
-      target.set(0);
-      dropTarget.set(0);
-      scheduleOnRN(hold, true);
-    })
-    .onStart(({ absoluteX, absoluteY }) => {
-      const { x: startX, y: startY } = start.get();
-      head.set({ x: absoluteX - startX, y: absoluteY - startY });
-    })
-    .onUpdate(({ translationX, translationY }) => {
-      // The way of the first finger: a second one on the same tile moves nothing.
-      const offsetX = head.get().x + translationX;
-      const offsetY = head.get().y + translationY;
-      x.set(offsetX);
-      y.set(offsetY);
-      const { x: startX, y: startY } = start.get();
-      const area = measure(dropAreaRef);
-      const over = area
-        ? targetForPoint(
-            dropLayout,
-            area.pageX,
-            area.pageY,
-            area.width,
-            area.height,
-            startX + offsetX,
-            startY + offsetY,
-          )
-        : 0;
-      target.set(over);
-      dropTarget.set(over);
-    })
-    .onEnd((_event, success) => {
-      if (success) scheduleOnRN(drop, target.get());
-    })
-    .onFinalize(() => {
-      dragging.set(false);
-      dropTarget.set(0);
-      x.set(withSpring(0, flyingBack));
-      y.set(withSpring(0, flyingBack));
-      scheduleOnRN(hold, false);
-    });
-
+  const { gesture, x, y, dragging } = useTileGestures({
+    ...dropArea,
+    disabled,
+    onTap: choose,
+    onDrop: (target) => {
+      if (target > 0) playStudentHaptic('snap');
+      onDrop(value, target);
+    },
+    onHold: onDraggingChange,
+  });
   const order = useAnimatedStyle(() => ({ zIndex: dragging.get() ? 100 : 0 }));
   const place = useAnimatedStyle(() => ({
     elevation: dragging.get() ? 12 : 0,
@@ -196,7 +100,7 @@ function DraggableNumber({
   }));
   return (
     <Animated.View exiting={FadeOut.duration(120)} style={[columns ? third : null, order]}>
-      <GestureDetector gesture={Gesture.Race(drag, tap)}>
+      <GestureDetector gesture={gesture}>
         <Animated.View
           accessibilityActions={[{ name: 'activate', label: `Colocar ${value}` }]}
           accessibilityLabel={`Número ${value}. Toca para colocarlo en ${activeSlotLabel} o arrástralo a una casilla.`}

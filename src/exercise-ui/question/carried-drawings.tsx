@@ -1,9 +1,13 @@
 /** What an exercise carries beside its question, field by field, and the view that draws it. */
-import type { ReactNode } from 'react';
+import { createContext, type ReactNode, use } from 'react';
 import { Image } from 'react-native';
 import { displayDecimal } from '@/exercises/core/numbers/exact-decimal';
 import type { Exercise } from '@/exercises/core/record/exercise';
-import type { MixedNumberVisual, PartitionVisual } from '@/exercises/core/record/presentations';
+import type {
+  FractionMathPresentation,
+  MixedNumberVisual,
+  PartitionVisual,
+} from '@/exercises/core/record/presentations';
 import { DataChart } from '../drawings/data-chart-view';
 import { EstimateShoppingView, PeriodDiscoveryView, RoundingResultView } from '../drawings/decimal-cards';
 import { DecimalNumberLine } from '../drawings/decimal-number-line';
@@ -24,7 +28,7 @@ import { LeastCommonMultipleLine } from '../text/least-common-multiple-line';
 import { MathDataCard } from '../text/math-data-card';
 import { MathHeroText } from '../text/math-text';
 import { useShortPage } from '../text/page-width';
-import { descriptionDisplay } from './description-display';
+import { type DescriptionDisplay, descriptionDisplay } from './description-display';
 import { DescriptionPresentation, type ShownAnswers } from './description-presentation';
 
 /** What the question line, the input and the feedback show, and what nobody ever sees. */
@@ -69,7 +73,7 @@ type ValueOf<Field, Each = Exercise> = Each extends unknown
     ? NonNullable<Each[Field]>
     : never
   : never;
-type Draw<Field> = (value: ValueOf<Field>, exercise: Carrying<Field>, answers: ShownAnswers) => ReactNode;
+type Draw<Field> = (value: ValueOf<Field>, exercise: Carrying<Field>) => ReactNode;
 
 /** A new field of the exercise needs a view here. They stand one under the other in this order. */
 const views: { [Field in DrawnField]: Draw<Field> } = {
@@ -91,9 +95,9 @@ const views: { [Field in DrawnField]: Draw<Field> } = {
   dataChart: (chart) => <DataChart chart={chart} />,
   measureBills: (amounts) => <BankNotes amounts={amounts} />,
   measureBalance: (balance, { objectPicture }) => <Balance balance={balance} object={objectPicture} />,
-  description: (_text, exercise, answers) => {
+  description: (_text, exercise) => {
     const display = descriptionDisplay(exercise);
-    return display && <DescriptionPresentation answers={answers} display={display} />;
+    return display && <DescriptionWithAnswer display={display} />;
   },
   numberLinePresentation: (line) => <FractionNumberLineVisual line={line} variant="plain" />,
   numberLineComparisonPresentation: (fractions) => <FractionComparisonNumberLine {...fractions} />,
@@ -132,21 +136,38 @@ const views: { [Field in DrawnField]: Draw<Field> } = {
     }
   },
   mixedNumberVisual: (visual) => <QuestionFigures visual={visual} />,
-  math: (math, { type, generation }, { chosen }) => {
+  math: (math, { type, generation }) => {
     if (type === 'fraction-input') {
       // Its input shows these two, with the slots for the answer behind them.
       const inInput = math.kind === 'fraction-transformation' || math.kind === 'fraction-operation';
       return inInput ? null : <FractionMathPresentationView presentation={math} />;
     }
     if (type !== 'multiple-choice') return null;
-    if (generation?.generatorId !== 'choose_least_common_denominator') {
-      return <FractionMathPresentationView presentation={math} selectedSign={chosen} />;
-    }
-    return math.kind === 'fraction-operation' ? (
-      <LeastCommonMultipleLine chosen={chosen} denominators={[math.left.denominator, math.right.denominator]} />
-    ) : null;
+    if (generation?.generatorId !== 'choose_least_common_denominator') return <MathWithAnswer math={math} />;
+    return math.kind === 'fraction-operation' ? <CommonMultipleWithAnswer operation={math} /> : null;
   },
 };
+
+// Drawings that the learner's choice completes: an answer draws them again, and none of the others
+
+export const ShownAnswersContext = createContext<ShownAnswers>({ chosen: undefined, shown: undefined });
+
+function DescriptionWithAnswer({ display }: { display: DescriptionDisplay }) {
+  return <DescriptionPresentation answers={use(ShownAnswersContext)} display={display} />;
+}
+
+function MathWithAnswer({ math }: { math: FractionMathPresentation }) {
+  return <FractionMathPresentationView presentation={math} selectedSign={use(ShownAnswersContext).chosen} />;
+}
+
+type Operation = Extract<FractionMathPresentation, { kind: 'fraction-operation' }>;
+
+function CommonMultipleWithAnswer({ operation: { left, right } }: { operation: Operation }) {
+  const { chosen } = use(ShownAnswersContext);
+  return <LeastCommonMultipleLine chosen={chosen} denominators={[left.denominator, right.denominator]} />;
+}
+
+// Drawings as large as the phone lets them be
 
 type QuestionPictureProps = { visual: PartitionVisual; onShortPages: FractionVisualSize };
 
@@ -162,10 +183,10 @@ function QuestionFigures({ visual }: { visual: MixedNumberVisual }) {
 
 const objectPictureStyle = { width: 120, height: 120, alignSelf: 'center' } as const;
 
-export function carriedDrawings(exercise: Exercise, answers: ShownAnswers): { field: string; drawing: ReactNode }[] {
+export function carriedDrawings(exercise: Exercise): { field: string; drawing: ReactNode }[] {
   return Object.entries(views as Record<string, (...carried: unknown[]) => ReactNode>).flatMap(([field, draw]) => {
     const value = exercise[field as keyof Exercise];
-    const drawing = value === undefined ? null : draw(value, exercise, answers);
+    const drawing = value === undefined ? null : draw(value, exercise);
     return drawing ? [{ field, drawing }] : [];
   });
 }

@@ -17,7 +17,7 @@ import { MultipleChoice } from '../answers/multiple-choice';
 import { NumberOrderInput } from '../answers/number-order-input';
 import { chosenOptionIds } from '../answers/option-state';
 import { useShortPage } from '../text/page-width';
-import { carriedDrawings } from './carried-drawings';
+import { carriedDrawings, ShownAnswersContext } from './carried-drawings';
 import type { ShownAnswers } from './description-presentation';
 import { ExerciseHeader } from './exercise-header';
 
@@ -34,8 +34,8 @@ type ExerciseRendererProps = {
 
 export function ExerciseRenderer(props: ExerciseRendererProps) {
   const { exercise, response, revealSolution = false } = props;
-  const answers = shownAnswers(exercise, response, revealSolution);
-  const drawings = carriedDrawings(exercise, answers);
+  const { chosen, shown } = shownAnswers(exercise, response, revealSolution);
+  const drawings = carriedDrawings(exercise);
   const short = useShortPage();
   return (
     <View>
@@ -46,11 +46,13 @@ export function ExerciseRenderer(props: ExerciseRendererProps) {
       />
       {drawings.length > 0 ? (
         <View className={short ? 'mt-3 gap-4' : 'mt-5 gap-5'}>
-          {drawings.map(({ field, drawing }) => (
-            <View className="w-full" key={field}>
-              {drawing}
-            </View>
-          ))}
+          <ShownAnswersContext value={{ chosen, shown }}>
+            {drawings.map(({ field, drawing }) => (
+              <View className="w-full" key={field}>
+                {drawing}
+              </View>
+            ))}
+          </ShownAnswersContext>
         </View>
       ) : null}
       <View className={drawings.length === 0 ? 'mt-5' : short ? 'mt-4' : 'mt-7'}>

@@ -1,6 +1,6 @@
 /** The page on which one question is answered: progress above, the exercise in the middle, feedback and button below. */
 import { createContext, type ReactNode, type RefObject, useContext, useLayoutEffect, useRef, useState } from 'react';
-import { ScrollView, View } from 'react-native';
+import { KeyboardAvoidingView, ScrollView, View } from 'react-native';
 import { SafeAreaView } from 'react-native-safe-area-context';
 import { ExplanationAction } from '@/app/ui/explanation-action';
 import { OnboardingFooterButton } from '@/app/ui/onboarding-footer-button';
@@ -105,43 +105,45 @@ function QuestionPage({ exerciseId, checked, developmentControl, transitionDirec
   return (
     <View className="flex-1 bg-paper" role="main">
       <SafeAreaView edges={allEdges} style={fill}>
-        <View className={`${column} pt-3 pb-2`}>
-          <Progress />
-        </View>
-        {/* A key for each exercise: the next one starts at its top, however far the learner had scrolled. */}
-        <ScrollView
-          className="flex-1"
-          key={exerciseId}
-          keyboardShouldPersistTaps="handled"
-          onLayout={({ nativeEvent }) => makeRoom({ window: nativeEvent.layout.height })}
-          ref={scroll}
-          scrollEnabled={!dragging}
-        >
-          <View
-            className={`${column} gap-4 pt-3 pb-6`}
-            onLayout={({ nativeEvent }) => makeRoom({ page: nativeEvent.layout.height })}
-            ref={page}
+        <KeyboardAvoidingView behavior="height" style={fill}>
+          <View className={`${column} pt-3 pb-2`}>
+            <Progress />
+          </View>
+          {/* A key for each exercise: the next one starts at its top, however far the learner had scrolled. */}
+          <ScrollView
+            className="flex-1"
+            key={exerciseId}
+            keyboardShouldPersistTaps="handled"
+            onLayout={({ nativeEvent }) => makeRoom({ window: nativeEvent.layout.height })}
+            ref={scroll}
+            scrollEnabled={!dragging}
           >
-            {developmentControl}
-            <LearningContentTransition direction={transitionDirection} transitionKey={exerciseId}>
-              <View className="pb-2">
-                <AnswerRoomContext value={{ toSee, crowded }}>
-                  <Answer onDraggingChange={setDragging} />
-                </AnswerRoomContext>
-              </View>
-              <WayToHelp />
-            </LearningContentTransition>
-          </View>
-        </ScrollView>
-        <View className="border-t border-line bg-paper">
-          <View className={`${column} gap-3 pt-2 pb-2`}>
-            {/* The region stands before the card does: only then is the card announced when it appears. */}
-            <View aria-live="polite" collapsable={false}>
-              <Feedback crowded={crowded} />
+            <View
+              className={`${column} gap-4 pt-3 pb-6`}
+              onLayout={({ nativeEvent }) => makeRoom({ page: nativeEvent.layout.height })}
+              ref={page}
+            >
+              {developmentControl}
+              <LearningContentTransition direction={transitionDirection} transitionKey={exerciseId}>
+                <View className="pb-2">
+                  <AnswerRoomContext value={{ toSee, crowded }}>
+                    <Answer onDraggingChange={setDragging} />
+                  </AnswerRoomContext>
+                </View>
+                <WayToHelp />
+              </LearningContentTransition>
             </View>
-            <PrimaryButton />
+          </ScrollView>
+          <View className="border-t border-line bg-paper">
+            <View className={`${column} gap-3 pt-2 pb-2`}>
+              {/* The region stands before the card does: only then is the card announced when it appears. */}
+              <View aria-live="polite" collapsable={false}>
+                <Feedback crowded={crowded} />
+              </View>
+              <PrimaryButton />
+            </View>
           </View>
-        </View>
+        </KeyboardAvoidingView>
       </SafeAreaView>
     </View>
   );

@@ -1,0 +1,2 @@
+/** On the phone, pages make room for the keyboard by themselves. */
+export function giveWayToKeyboard(): void {}

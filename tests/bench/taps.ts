@@ -1,0 +1,98 @@
+/** How long taps take on a slow phone that holds a year of practice. */
+import type { Browser, Locator, Page } from 'playwright-core';
+import { inject } from 'vitest';
+import { learnerWith, sessionConfig, withFirstAnswers, yesNoSession } from '@/learning/learner/session-fixtures';
+import { openMemoryDatabase } from '@/platform/database-node';
+import { openStudentStore } from '@/store/student-store';
+import { SMALL_PHONE } from '../browser';
+
+const STORED_SESSIONS = 1_000;
+/** After this time a tap is no longer taken for the second half of the one before, and nothing of that is left to do. */
+export const SETTLED_MS = 600;
+
+/** The map of a learner who has practised every day. */
+export async function phoneAfterAYear(browser: Browser): Promise<Page> {
+  const page = await browser.newPage({
+    baseURL: inject('address'),
+    viewport: SMALL_PHONE,
+    hasTouch: true,
+    reducedMotion: 'reduce',
+  });
+  await page.addInitScript(() => Object.assign(globalThis, { vamopimuTests: true }));
+  await startAfterAYear(page);
+  return page;
+}
+
+export async function slowDown(page: Page) {
+  const slowPhone = await page.context().newCDPSession(page);
+  await slowPhone.send('Emulation.setCPUThrottlingRate', { rate: 4 });
+}
+
+/** Puts the database of a learner who has practised every day where the browser keeps it, and opens the map. */
+async function startAfterAYear(page: Page) {
+  const database = await openMemoryDatabase();
+  const sessions = Array.from({ length: STORED_SESSIONS }, (_, index) => ({
+    ...withFirstAnswers(yesNoSession(`session-${index}`, sessionConfig('scored'), 8), Array(8).fill(true)),
+    status: 'completed' as const,
+  }));
+  const store = await openStudentStore(async () => database);
+  const learner = learnerWith(...sessions);
+  store.save({ ...learner, profile: { ...learner.profile, name: 'Lía' }, activeGrade: 2, onboarded: true });
+
+  await page.goto('/');
+  await page.getByRole('button', { name: '¡Vamos!' }).waitFor();
+  // A page without the app, which would write its own data over these.
+  await page.goto('/metadata.json');
+  await page.evaluate(async (bytes) => {
+    const done = (request: IDBRequest) =>
+      new Promise((resolve) => {
+        request.onsuccess = resolve;
+      });
+    await done(indexedDB.deleteDatabase('vamopimu-student.db'));
+    const opening = indexedDB.open('vamopimu-student.db-file');
+    await done(opening);
+    const files = opening.result.transaction('files', 'readwrite').objectStore('files');
+    const file = { bytes: Uint8Array.from(atob(bytes), (character) => character.charCodeAt(0)), lastChange: 0 };
+    await done(files.put(file, 'vamopimu-student.db'));
+    opening.result.close();
+  }, Buffer.from(database.exportBytes()).toString('base64'));
+  await page.goto('/my-path');
+}
+
+/** How long a tap takes that changes one word of the page: the measure for all others. */
+export async function wordTime(page: Page): Promise<number> {
+  await page.evaluate(addWord);
+  const time = await tapTime(page, page.locator('#word'));
+  await page.evaluate(() => document.querySelector('#word')?.remove());
+  return time;
+}
+
+function addWord() {
+  const word = document.createElement('button');
+  word.id = 'word';
+  word.textContent = 'antes';
+  word.style.cssText = 'position: absolute; top: 0; left: 0; padding: 8px';
+  word.onclick = () => {
+    word.textContent = 'después';
+  };
+  document.querySelector('#root')?.append(word);
+}
+
+/** From the finger's touch to the frame that shows what it did, as the browser itself measures it. */
+export async function tapTime(page: Page, target: Locator): Promise<number> {
+  await page.waitForTimeout(SETTLED_MS);
+  const measuring = await page.evaluateHandle(() => {
+    const shown = new Promise<number>((resolve) => {
+      const observer = new PerformanceObserver((list) => {
+        const click = list.getEntriesByName('click')[0];
+        if (!click) return;
+        observer.disconnect();
+        resolve(click.duration);
+      });
+      observer.observe({ type: 'event', durationThreshold: 16 } as PerformanceObserverInit);
+    });
+    return { shown };
+  });
+  await target.tap();
+  return measuring.evaluate(({ shown }) => shown);
+}
