@@ -12,6 +12,7 @@ import { useDemo } from '@/app/state/state-provider';
 import { Heading } from '@/app/ui/ui-kit';
 import { readyLearners } from '@/learning/learner/student-state';
 import { confirmAction } from '@/platform/confirm-action';
+import { scheduleReminders } from '@/platform/reminders';
 import { showMessage } from '@/platform/show-message';
 import { storeReviewUrl } from '@/platform/store-review';
 import { messageOf } from './family-page';
@@ -32,6 +33,8 @@ export function FamilySettings() {
   const deleteData = async () => {
     if (deletingData) return;
     try {
+      // None may speak of a learner who has gone. Whoever stays is planned for again, at the latest on leaving the app.
+      await scheduleReminders([]);
       await clearDatabase();
       setTimeout(() => router.replace('/'), 0);
     } catch (failure) {

@@ -188,7 +188,7 @@ const signs = [
   { sign: '×', size: 46, turn: 10, left: 62, top: 96 },
   { sign: '3', size: 44, turn: -16, left: 18, bottom: 26 },
   { sign: 'π', size: 60, turn: 12, right: 22, top: 62 },
-  { sign: '=', size: 44, turn: -14, right: 62, top: 130 },
+  { sign: '=', size: 44, turn: -14, right: 72, top: 108 },
   { sign: '7', size: 48, turn: 14, right: 20, bottom: 22 },
 ] as const;
 
