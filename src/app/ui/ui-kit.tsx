@@ -10,10 +10,11 @@ import ChevronDown from 'lucide-react-native/icons/chevron-down';
 import ChevronRight from 'lucide-react-native/icons/chevron-right';
 import Crown from 'lucide-react-native/icons/crown';
 import GraduationCap from 'lucide-react-native/icons/graduation-cap';
-import { type ReactNode, useRef } from 'react';
+import { type ReactNode, type RefObject, useEffect, useEffectEvent, useRef } from 'react';
 import {
   Image,
   KeyboardAvoidingView,
+  type LayoutChangeEvent,
   Pressable,
   ScrollView,
   type StyleProp,
@@ -42,6 +43,8 @@ type ScreenProps = WithChildren & {
   /** Screens with a key open at the position where that key was last left. */
   scrollKey?: string | undefined;
   scrollable?: boolean | undefined;
+  /** What the learner works on. It stays in sight, however high the footer grows. For screens with a scroll key. */
+  aboveFooter?: View | null | undefined;
 };
 
 const fill = { flex: 1 } as const;
@@ -56,11 +59,16 @@ export function Screen({
   footerDivider = true,
   scrollKey,
   scrollable = true,
+  aboveFooter,
 }: ScreenProps) {
-  const scrollMemory = useScrollMemory(scrollKey);
+  const view = useRef<ScrollView>(null);
+  const page = useRef<View>(null);
+  const scrollMemory = useScrollMemory(view, scrollKey);
+  const onLayout = useViewAboveFooter(aboveFooter, view, page, scrollKey);
   const column = (
     <View
       className={`w-full max-w-xl grow self-center px-5 pt-4 ${footer ? 'pb-4' : 'pb-8'} ${scrollable ? '' : 'shrink'}`}
+      ref={page}
       style={{ gap: spacing }}
     >
       {children}
@@ -75,6 +83,8 @@ export function Screen({
               className="flex-1"
               contentContainerClassName="grow"
               keyboardShouldPersistTaps="handled"
+              onLayout={onLayout}
+              ref={view}
               scrollEventThrottle={100}
               {...scrollMemory}
             >
@@ -98,12 +108,10 @@ export function Screen({
 const scrollOffsets = new Map<string, number>();
 
 /** Jumps to the remembered position once the content of a key has laid out, and records only from then on. */
-function useScrollMemory(scrollKey: string | undefined) {
-  const view = useRef<ScrollView>(null);
+function useScrollMemory(view: RefObject<ScrollView | null>, scrollKey: string | undefined) {
   const restoredKey = useRef<string>(undefined);
   if (scrollKey === undefined) return {};
   return {
-    ref: view,
     onContentSizeChange: () => {
       if (restoredKey.current === scrollKey) return;
       view.current?.scrollTo({ y: scrollOffsets.get(scrollKey) ?? 0, animated: false });
@@ -112,6 +120,32 @@ function useScrollMemory(scrollKey: string | undefined) {
     onScroll: (event: { nativeEvent: { contentOffset: { y: number } } }) => {
       if (restoredKey.current === scrollKey) scrollOffsets.set(scrollKey, event.nativeEvent.contentOffset.y);
     },
+  };
+}
+
+/** Moves the page when what is worked on is out of sight, or comes under a footer that grows. */
+function useViewAboveFooter(
+  worked: View | null | undefined,
+  view: RefObject<ScrollView | null>,
+  page: RefObject<View | null>,
+  scrollKey = '',
+) {
+  const room = useRef(0);
+  const show = () => {
+    if (!worked || !page.current) return;
+    worked.measureLayout(page.current, (_left, top, _width, height) => {
+      const offset = scrollOffsets.get(scrollKey) ?? 0;
+      const lowest = Math.max(0, top + height + 12 - room.current);
+      if (offset < lowest || offset > top) view.current?.scrollTo({ y: lowest, animated: false });
+    });
+  };
+  const showAnother = useEffectEvent(show);
+  useEffect(() => {
+    if (worked) showAnother();
+  }, [worked]);
+  return (event: LayoutChangeEvent) => {
+    room.current = event.nativeEvent.layout.height;
+    show();
   };
 }
 

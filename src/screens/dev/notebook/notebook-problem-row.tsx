@@ -1,6 +1,7 @@
 /** One problem of a notebook sheet with the box for its answer, and what the check said to it. */
 import Check from 'lucide-react-native/icons/check';
 import X from 'lucide-react-native/icons/x';
+import type { Ref } from 'react';
 import { Pressable, Text, View } from 'react-native';
 import { Icon } from '@/app/ui/icon';
 import type { NotebookProblem } from '@/learning/notebook/notebook-sheet';
@@ -16,6 +17,7 @@ type NotebookProblemRowProps = {
   selected: boolean;
   onSelect: () => void;
   onShowSolution: () => void;
+  ref?: Ref<View> | undefined;
 };
 
 const looks = {
@@ -33,12 +35,13 @@ export function NotebookProblemRow({
   selected,
   onSelect,
   onShowSolution,
+  ref,
 }: NotebookProblemRowProps) {
   const marked = verdict !== undefined;
   const look = looks[marked ? (verdict ? 'correct' : 'wrong') : selected ? 'selected' : 'open'];
   const spokenVerdict = marked ? (verdict ? ', correcta' : ', incorrecta') : '';
   return (
-    <View className="flex-row gap-2.5 rounded-card border border-line bg-white px-4 py-3.5">
+    <View className="flex-row gap-2.5 rounded-card border border-line bg-white px-4 py-3.5" ref={ref}>
       <Text className="text-xl font-extrabold text-brand">{letter})</Text>
       <View className="flex-1 gap-2.5">
         {problem.story ? (

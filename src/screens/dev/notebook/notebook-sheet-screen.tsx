@@ -84,6 +84,7 @@ function SheetPage({ sheet, number, sheetKey, record, change }: SheetPageProps) 
   const { seed, results } = record;
   const problems = generateNotebookSheet(sheet, seed);
   const [selectedId, select] = useState<string>();
+  const [selectedRow, setSelectedRow] = useState<View | null>(null);
   const [pending, setPending] = useState<PendingAnswer>();
   const [solving, solve] = useState<NotebookProblem>();
   useSaveOnLeaving(pending, change);
@@ -110,6 +111,7 @@ function SheetPage({ sheet, number, sheetKey, record, change }: SheetPageProps) 
   return (
     <>
       <Screen
+        aboveFooter={selectedRow}
         footer={
           results ? (
             <View className="gap-2.5">
@@ -151,6 +153,7 @@ function SheetPage({ sheet, number, sheetKey, record, change }: SheetPageProps) 
             onSelect={() => selectProblem(problem.id)}
             onShowSolution={() => solve(problem)}
             problem={problem}
+            ref={problem.id === selectedId ? setSelectedRow : undefined}
             selected={problem.id === selectedId}
             verdict={results?.[problem.id]}
           />
