@@ -23,7 +23,7 @@ export function EpigraphDetailScreen() {
   const slot = parseSlot(params.index);
   const chapters = practiceChaptersForGrade(grade);
   const lesson = (chapters.find((chapter) => chapter.key === key) ?? chapters[0])?.lessons[slot];
-  const back = <Back onPress={() => router.back()} title={`Aprender · ${grade}.º grado`} />;
+  const back = <Back title={`Aprender · ${grade}.º grado`} />;
   if (!lesson) {
     return (
       <Screen>
