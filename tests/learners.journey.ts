@@ -59,13 +59,36 @@ test('two siblings share a phone, and each finds everything as it was left', asy
   await page.getByRole('radio', { name: 'Elegir avatar Astronauta', checked: true }).waitFor();
 });
 
+const forTeachersAndEditors = [
+  '/learn',
+  '/chapter?grade=2',
+  '/epigraph-detail?grade=2&index=0',
+  '/lesson?grade=6&index=0',
+  '/exercise',
+  '/epigraph-assessment?grade=6',
+  '/daily-challenge',
+  '/daily-exercise',
+  '/notebook',
+  '/notebook-topic?topicId=grade-6-decimal-operations',
+  '/notebook-sheet?topicId=grade-6-decimal-operations&sheetId=dividir',
+  '/game-island',
+  '/exercise-catalog',
+  '/fraction-family-a',
+  '/fraction-family-b',
+  '/mixed-numbers',
+  '/demo',
+  '/dev/review',
+  '/dev/questions',
+  '/dev/explanations',
+];
+
 test('pages that are not for this child lead to the path', async () => {
   const phone = await phones.newPhone();
   const page = await phone.newPage();
   await page.goto('/my-path');
   await page.getByRole('button', { name: '¡Vamos!' }).click();
   await introduce(page, 'Lía', 'Pimu', 2);
-  for (const path of ['/lesson?epigraph=1', '/notebook', '/dev/review', '/game-island', '/onboarding']) {
+  for (const path of ['/onboarding', ...forTeachersAndEditors]) {
     await page.goto(path);
     await page.waitForURL('**/my-path');
   }
