@@ -87,10 +87,11 @@ export function familyService() {
     };
   }
 
-  function authorised(token: string | undefined): string {
+  /** The child, if the token opens it; none when it has been deleted. */
+  function authorised(token: string | undefined, childId: string): FollowedChild | undefined {
     const known = tokens.get(token ?? '');
-    if (!known || known.isRevoked) throw new Refusal(401, 'Unknown token');
-    return known.childId;
+    if (known?.childId !== childId || known.isRevoked) throw new Refusal(401, 'Unknown token');
+    return children.get(childId);
   }
 
   const routes: Record<string, (body: unknown, token: string | undefined) => unknown> = {
@@ -108,35 +109,32 @@ export function familyService() {
       return { code: invite.code, pollToken, expiresAt: new Date(invite.expiresAt).toISOString() };
     },
     '/api/pairing/invite/status'(body) {
-      const invite = invites.get(pollTokenOf(body));
+      const invite = invites.get(textOf(body, 'pollToken'));
       if (invite?.acceptedBy && invite.linkId) {
         return { status: 'connected', connection: link(invite, invite.acceptedBy, invite.linkId) };
       }
       return { status: invite && invite.expiresAt > Date.now() ? 'waiting' : 'expired' };
     },
     '/api/pairing/invite/delete'(body) {
-      const invite = invites.get(pollTokenOf(body));
-      invites.delete(pollTokenOf(body));
+      const invite = invites.get(textOf(body, 'pollToken'));
+      invites.delete(textOf(body, 'pollToken'));
       for (const child of children.values()) {
         if (invite?.linkId && child.family.has(invite.linkId)) children.delete(child.id);
       }
       return { ok: true };
     },
     '/api/progress/sync'(body, token) {
-      const childId = authorised(token);
-      const { progress, ...request } = parseProgressSyncRequest(body);
-      const child = children.get(childId);
-      if (!child) throw new Refusal(401, 'The child is gone');
-      if (request.childId !== childId || request.deviceId !== child.deviceId)
-        throw new Refusal(403, 'No es su progreso.');
+      const { progress, childId, deviceId } = parseProgressSyncRequest(body);
+      const child = authorised(token, childId);
+      if (child?.deviceId !== deviceId) throw new Refusal(401, 'The child is gone');
       child.courses.set(progress.courseId, progress.learning);
       for (const event of progress.learning.events) child.events.set(event.id, event);
       return { ok: true, familyNames: [...child.family.values()].slice(0, MAX_FAMILY_NAMES) };
     },
     /** A phone that has missed the reply asks again. */
     '/api/progress/delete'(body, token) {
-      const childId = authorised(token);
-      if (!isRecord(body) || body.childId !== childId) throw new Refusal(403, 'No son sus datos.');
+      const childId = textOf(body, 'childId');
+      authorised(token, childId);
       children.delete(childId);
       return { ok: true };
     },
@@ -193,7 +191,8 @@ export function familyService() {
 
 const sixDigits = () => String(randomInt(100_000, 1_000_000));
 
-function pollTokenOf(body: unknown): string {
-  if (!isRecord(body) || typeof body.pollToken !== 'string') throw new Refusal(400, 'pollToken no es válido');
-  return body.pollToken;
+function textOf(body: unknown, field: string): string {
+  const value = isRecord(body) ? body[field] : undefined;
+  if (typeof value !== 'string') throw new Refusal(400, `${field} debe ser texto`);
+  return value;
 }

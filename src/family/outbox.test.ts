@@ -87,6 +87,7 @@ test('a course that changes on the way is sent again, without the events that ha
   const confirmed = deliver(state, practised);
   expect(waiting(confirmed)).toEqual([[6, 2, 1]]);
   expect(waiting(deliver(confirmed))).toEqual([]);
+  expect(waiting(deliver(state, change(state, { crowns: 1 })))).toEqual([[6, 2, 0]]);
 });
 
 test('a long history goes in requests of a hundred events', () => {

@@ -44,14 +44,12 @@ test.each([1, 2, 3])('phone and service agree after a year of troubles: %i', asy
   const below = (count: number) => Math.floor(random() * count);
   const pick = <Item>(items: readonly Item[]) => items[below(items.length)]!;
   const service = familyService();
-  let trouble = (): Trouble | undefined =>
-    random() < 0.7
+  let isCalm = false;
+  const trouble = (): Trouble | undefined =>
+    isCalm || below(10) < 7
       ? undefined
       : pick(['lost request', 'lost reply', 'late reply', 'repeated request', 'refusal', 'garbled reply']);
-  vi.stubGlobal(
-    'fetch',
-    networkTo(service, () => trouble()),
-  );
+  vi.stubGlobal('fetch', networkTo(service, trouble));
   defineSponsorSync();
 
   let file: FaultyDatabase = await faultyDatabase();
@@ -126,7 +124,7 @@ test.each([1, 2, 3])('phone and service agree after a year of troubles: %i', asy
         if (code) service.acceptInvite(code, 'Rosa');
       },
     ],
-    revoke: [1, () => service.children.size > 0 && service.revoke(pick([...service.children.keys()]))],
+    revoke: [1, () => below(3) || service.revoke(pick([...service.children.keys()]) ?? '')],
     'add a sibling': [1, () => attempt(live.addLearner())],
     switch: [3, () => attempt(live.chooseLearner(pick(live.getData().learners).learnerId))],
     delete: [
@@ -168,48 +166,56 @@ test.each([1, 2, 3])('phone and service agree after a year of troubles: %i', asy
       },
     ],
   };
+
+  /** A time in which everything works, long enough to hear from the service. */
+  const calmDown = async () => {
+    isCalm = true;
+    file.heal();
+    phone.safeIsBroken = false;
+    phone.connect(true);
+    introduce();
+    await pass(70_000);
+    steps.practise![1]();
+    do await pass(70_000 + below(1_000));
+    while (live!.getData().state.sponsor?.outbox.length && live!.getData().sponsorSyncError === undefined);
+  };
+  const expectAgreement = () => {
+    const { learnerId: id, crowns, activeGrade, sponsor } = live!.getData().state;
+    expect(sponsor?.outbox).toEqual([]);
+    const [child, ...others] = childrenOnService(id);
+    expect(others).toEqual([]);
+    const heard = [...child!.events.values()].map((event) => [event.id, event.localDate] as const);
+    expect(new Map(heard)).toEqual(done.get(id) ?? new Map());
+    const courses = [...child!.courses.values()];
+    expect(courses.map((course) => course.crowns)).toEqual(courses.map(() => crowns));
+    expect(courses.filter(({ isActiveCourse }) => isActiveCourse).map(({ grade }) => grade)).toEqual([activeGrade]);
+  };
+  /** Whether the learner needs a code to go on: never linked, or not any more. */
+  const isApart = () =>
+    !live!.getData().state.sponsor || live!.getData().sponsorSyncError === SPONSOR_RECONNECT_MESSAGE;
+
   const deck = Object.values(steps).flatMap(([weight, step]) => Array.from({ length: weight }, () => step));
-  for (let count = 0; count < STEPS; count += 1) {
+  for (let count = 1; count <= STEPS; count += 1) {
     try {
       introduce();
       await pick(deck)();
     } catch (error) {
       expect(error).toEqual(new Error('disk full'));
     }
+    if (count % 40 > 0) continue;
+    await calmDown();
+    if (!isApart()) expectAgreement();
+    isCalm = false;
   }
 
-  // A quiet evening: everything works again.
-  trouble = () => undefined;
-  file.heal();
-  phone.safeIsBroken = false;
-  phone.connect(true);
-  introduce();
-  await pass(120_000);
-  for (const { learnerId: id } of live!.getData().learners) {
-    attempt(live!.chooseLearner(id));
-    await pass(20_000);
-    introduce();
-    for (let evening = 0; evening < 3; evening += 1) {
-      const { state, sponsorSyncError } = live!.getData();
-      if (!state.sponsor || sponsorSyncError === SPONSOR_RECONNECT_MESSAGE) {
-        attempt(family().connectSponsor(service.giveCode('Ana')));
-      }
-      await pass(70_000);
-    }
-    expect(live!.getData()).toMatchObject({
-      state: { learnerId: id, sponsor: { outbox: [] } },
-      sponsorSyncError: undefined,
-    });
-
-    const [child, ...others] = childrenOnService(id);
-    expect(others).toEqual([]);
-    const { crowns, activeGrade } = live!.getData().state;
-    expect(new Map([...child!.events.values()].map((event) => [event.id, event.localDate]))).toEqual(
-      done.get(id) ?? new Map(),
-    );
-    const courses = [...child!.courses.values()];
-    expect(courses.map((course) => course.crowns)).toEqual(courses.map(() => crowns));
-    expect(courses.filter(({ isActiveCourse }) => isActiveCourse).map(({ grade }) => grade)).toEqual([activeGrade]);
+  await calmDown();
+  for (const learner of live!.getData().learners) {
+    attempt(live!.chooseLearner(learner.learnerId));
+    await calmDown();
+    if (isApart()) attempt(family().connectSponsor(service.giveCode('Ana')));
+    await calmDown();
+    expect(learnerId()).toBe(learner.learnerId);
+    expectAgreement();
   }
   for (const id of deleted) expect(childrenOnService(id)).toEqual([]);
 

@@ -24,6 +24,8 @@ let service: FamilyService;
 let file: FaultyDatabase;
 let live: LiveState;
 let trouble: Trouble | undefined;
+/** Requests that the service refuses. */
+let refused: RegExp;
 let requests: string[];
 /** The request during which the phone's safe breaks. */
 let breakSafeAt: RegExp;
@@ -37,10 +39,11 @@ beforeEach(async () => {
   phone.isConnected = true;
   phone.isScheduled = false;
   trouble = undefined;
+  refused = /^$/;
   breakSafeAt = /^$/;
   requests = [];
   service = familyService();
-  const network = networkTo(service, () => trouble);
+  const network = networkTo(service, () => (refused.test(requests.at(-1) ?? '') ? 'refusal' : trouble));
   vi.stubGlobal('fetch', (address: string, request: RequestInit) => {
     const path = new URL(address).pathname.replace('/api/', '');
     if (path !== 'usage') requests.push(path);
@@ -131,6 +134,18 @@ test('an answer that comes when a sibling plays still belongs to the child who a
   expect(live.getData().state.sponsor?.outbox[0]?.progress.learning.events).toHaveLength(1);
 });
 
+test('whoever joins the family while it hears from the app misses nothing', async () => {
+  const first = family().connectSponsor(service.giveCode('Ana'));
+  await pass(100);
+  const second = family().connectSponsor(service.giveCode('Luis'));
+  await pass(150); // the first link is there, and its first message on the way
+  live.setState((state) => ({ ...state, crowns: 7 }));
+  await outcome(Promise.all([first, second]));
+  const [child] = service.children.values();
+  expect([...child!.courses.values()].map(({ crowns }) => crowns)).toEqual([7]);
+  expect(live.getData().state.sponsor).toMatchObject({ outbox: [], familyNames: ['Ana', 'Luis'] });
+});
+
 test('what cannot be sent waits, and only the background task hears of it', async () => {
   await link();
   practise();
@@ -167,8 +182,12 @@ describe('deleting all data of a learner', () => {
     const claim = family().connectSponsor(service.giveCode('Ana'));
     const deletion = family().clearDatabase();
     expect(live.getData().deletingData).toBe(true);
-    expect(await outcome(family().createChildInvite())).toMatch(/^Estamos borrando/);
-    await outcome(Promise.all([claim, deletion]));
+    await expect(family().createChildInvite()).rejects.toThrow('Estamos borrando');
+    refused = /progress.delete/;
+    expect(await outcome(Promise.all([claim, deletion]))).toBe('Estamos en mantenimiento.');
+    expect(live.getData()).toMatchObject({ state: { profile: { name: 'Lía' }, sponsor: {} }, deletingData: false });
+    refused = /^$/;
+    await outcome(family().clearDatabase());
     expect(followed()).toEqual({});
     expect(live.getData()).toMatchObject({ state: { onboarded: false }, deletingData: false });
   });
@@ -274,6 +293,10 @@ describe('the family hears from the app', () => {
     expect(invite).not.toEqual(first);
     if (typeof invite === 'string') throw new Error(invite);
     service.acceptInvite(invite.code, 'Rosa');
+    file.failAt(1);
+    await pass(10_000);
+    expect(live.getData().state).not.toHaveProperty('sponsor');
+    file.heal();
     await pass(15_000);
     expect(live.getData().state.sponsor?.connection.sponsorDisplayName).toBe('Rosa');
     expect(followed()).toEqual({ Lía: 0 });
