@@ -19,6 +19,7 @@ type GameFrameProps = {
   onReplay: () => void;
   /** Between the parts of the game, in points. */
   gap?: number;
+  endInSight?: boolean;
   children: ReactNode;
   footer: ReactNode;
 };
@@ -30,6 +31,7 @@ export function GameFrame({
   end,
   onReplay,
   gap = 12,
+  endInSight = false,
   children,
   footer,
 }: GameFrameProps) {
@@ -59,7 +61,7 @@ export function GameFrame({
     );
   }
   return (
-    <GamePage footer={footer} gap={gap} header={header}>
+    <GamePage endInSight={endInSight} footer={footer} gap={gap} header={header}>
       {children}
     </GamePage>
   );

@@ -2,11 +2,12 @@
 import { LinearGradient } from 'expo-linear-gradient';
 import { StatusBar } from 'expo-status-bar';
 import type { LucideIcon } from 'lucide-react-native';
-import type { ReactNode } from 'react';
+import { type ReactNode, useRef } from 'react';
 import { Pressable, ScrollView, Text, View } from 'react-native';
 import { SafeAreaView } from 'react-native-safe-area-context';
 import { Icon } from '@/app/ui/icon';
 import { isSecondTap } from '@/platform/double-tap';
+import { useReducedMotion } from '@/platform/reduced-motion';
 
 /** The widest that the column gets, and what stays free on both sides of it. */
 export const GAME_COLUMN = { width: 528, margin: 14 } as const;
@@ -22,10 +23,12 @@ type GamePageProps = {
   footer?: ReactNode;
   /** Between the parts of the game, in points. */
   gap?: number;
-  scrollable?: boolean;
+  /** Even when the footer takes its room: what was found last often stands there. */
+  endInSight?: boolean;
 };
 
-export function GamePage({ header, children, footer, gap = 12, scrollable = true }: GamePageProps) {
+export function GamePage({ header, children, footer, gap = 12, endInSight = false }: GamePageProps) {
+  const scrolling = useEndInSight(endInSight);
   return (
     <LinearGradient colors={nightSky} {...skyAxis} style={fill}>
       <StatusBar style="light" />
@@ -39,8 +42,8 @@ export function GamePage({ header, children, footer, gap = 12, scrollable = true
           <ScrollView
             className="flex-1"
             contentContainerStyle={content}
-            scrollEnabled={scrollable}
             showsVerticalScrollIndicator={false}
+            {...scrolling}
           >
             <View className="grow py-2" style={[column, { gap }]}>
               {children}
@@ -57,6 +60,19 @@ export function GamePage({ header, children, footer, gap = 12, scrollable = true
       </SafeAreaView>
     </LinearGradient>
   );
+}
+
+/** Scrolls to the end when the room for the game has changed, and back to its beginning once the end is no longer wanted. */
+function useEndInSight(wanted: boolean) {
+  const ref = useRef<ScrollView>(null);
+  const atEnd = useRef(false);
+  const animated = !useReducedMotion();
+  const onLayout = () => {
+    if (wanted) ref.current?.scrollToEnd({ animated });
+    else if (atEnd.current) ref.current?.scrollTo({ y: 0, animated });
+    atEnd.current = wanted;
+  };
+  return { ref, onLayout };
 }
 
 const fill = { flex: 1 } as const;

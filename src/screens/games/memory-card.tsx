@@ -38,16 +38,18 @@ export function CardView({ card, shown, size }: CardProps) {
           style={{ width: size * 0.56, height: size * 0.56 }}
         />
       ) : (
-        <CardFace card={card} small={size < 80} />
+        <CardFace card={card} size={size} />
       )}
     </View>
   );
 }
 
-function CardFace({ card, small }: { card: MemoryCard; small: boolean }) {
+function CardFace({ card, size }: Pick<CardProps, 'card' | 'size'>) {
+  const small = size < 80;
   switch (card.face) {
     case 'picture':
-      return <FractionPicture fraction={card.fraction} width={small ? 46 : 72} />;
+      // Below the check mark in the corner: it would hide a part.
+      return <FractionPicture fraction={card.fraction} width={small ? 46 : Math.round(size * 0.6)} />;
     case 'fraction':
       return <GameFraction fraction={card.fraction} small={small} />;
     case 'decimal':

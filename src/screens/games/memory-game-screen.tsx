@@ -112,6 +112,7 @@ function MemoryGameContent({ savedGame, setGame, challenge }: MemoryGameProps) {
     <GameFrame
       challenge={challenge}
       end={finished ? end : undefined}
+      endInSight={solved}
       footer={
         solved && (
           <View className="gap-3">
