@@ -58,7 +58,7 @@ function isTrue(hint: string, text: string, best: string, challenge: NumberBuild
     const gap = Number(text) - target;
     const size = formatBuiltNumber(Math.abs(gap), decimals);
     return (
-      found === (gap > 0 ? `Te pasaste por ${size}.` : `Te faltan ${size}.`) &&
+      found === (gap > 0 ? `Te pasaste por ${size}.` : size === '1' ? 'Te falta 1.' : `Te faltan ${size}.`) &&
       advice === `Con estas cifras se puede llegar más cerca de ${formatBuiltNumber(target, decimals)}.` &&
       Math.abs(Number(best) - target) < Math.abs(gap)
     );

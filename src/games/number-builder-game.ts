@@ -98,7 +98,7 @@ export function numberBuilderHint(challenge: NumberBuilderChallenge, slots: Slot
   const { mode, decimals, target = 0 } = challenge;
   if (mode === 'closest') {
     const gap = formatBuiltNumber(Math.abs(built - target), decimals);
-    const start = built > target ? `Te pasaste por ${gap}.` : `Te faltan ${gap}.`;
+    const start = built > target ? `Te pasaste por ${gap}.` : `Te ${gap === '1' ? 'falta' : 'faltan'} ${gap}.`;
     return `${start} Con estas cifras se puede llegar más cerca de ${formatBuiltNumber(target, decimals)}.`;
   }
 

@@ -1,5 +1,6 @@
 /** "Completa el entero": the learner chooses pieces until they fill the bar exactly. */
 import { Text, useWindowDimensions, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { useHapticOnIncrease } from '@/app/state/sounds';
 import { useLiveData } from '@/app/state/state-provider';
 import { drawEach } from '@/exercise-ui/text/draw-each';
@@ -152,7 +153,7 @@ function Pieces({
   locked,
   onToggle,
 }: ChosenPieces & { locked: boolean; onToggle: (id: string) => void }) {
-  const size = useTileSize();
+  const size = useTileSize(Math.ceil(puzzle.pieces.length / TILES_IN_A_ROW));
   return (
     <View className="gap-2">
       <Text className="text-base font-bold text-night-text">Tus piezas</Text>
@@ -177,10 +178,17 @@ function Pieces({
   );
 }
 
-function useTileSize(): number {
+/** What stands above and under the tiles, with a second bar: the words under them say what is wrong with it. */
+const AROUND_TILES = 510;
+const SMALLEST_TILE = 80;
+
+function useTileSize(rows: number): number {
   const { width, height, fontScale } = useWindowDimensions();
+  const { top, bottom } = useSafeAreaInsets();
+  const widest = (Math.min(width, GAME_COLUMN.width) - 52) / TILES_IN_A_ROW;
   const largest = height < 660 || fontScale > 1.2 ? 100 : 132;
-  return Math.floor(Math.min((Math.min(width, GAME_COLUMN.width) - 52) / TILES_IN_A_ROW, largest));
+  const highest = (height - top - bottom - AROUND_TILES) / rows - TILE_GAP;
+  return Math.floor(Math.min(widest, largest, Math.max(highest, SMALLEST_TILE)));
 }
 
 function coloredPieces({ pieces }: WholePuzzle) {

@@ -44,7 +44,7 @@ export function PieceTile({ piece, place, size, chosen, locked, onToggle }: Piec
         <GameFraction color={chosen ? INK : '#FFFFFF'} fraction={fraction} />
       </Silent>
       {chosen ? (
-        <View className="absolute top-1.5 right-1.5 size-[22px] items-center justify-center rounded-full bg-ink">
+        <View className="absolute top-1 right-1 size-[22px] items-center justify-center rounded-full bg-ink">
           <Icon color="white" icon={Check} size={15} strokeWidth={3.5} />
         </View>
       ) : (
