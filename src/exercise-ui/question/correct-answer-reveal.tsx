@@ -10,6 +10,7 @@ import { drawEach } from '../text/draw-each';
 import { FractionNotationView } from '../text/fraction-notation';
 import { MixedNumberNotationView } from '../text/mixed-number-notation';
 import { usePageWidth } from '../text/page-width';
+import { keepNumbersWithWords } from '../text/prompt-text';
 import {
   type CorrectAnswerPresentation,
   canBeNamed,
@@ -27,11 +28,19 @@ import {
 export const FEEDBACK_GROWTH = 1.3;
 const LINE_COLOR = '#344B61';
 
-function Line({ children, success = false }: { children: ReactNode; success?: boolean }) {
+type LineProps = {
+  children: ReactNode;
+  success?: boolean;
+  /** In lines of equal length. */
+  even?: boolean;
+};
+
+function Line({ children, success = false, even = false }: LineProps) {
   return (
     <Text
-      className={`shrink text-[16px] leading-[23px] font-semibold ${success ? 'text-success' : ''}`}
+      className={`shrink text-[16px] leading-[23px] font-semibold ${even ? 'text-balance' : ''} ${success ? 'text-success' : ''}`}
       maxFontSizeMultiplier={FEEDBACK_GROWTH}
+      textBreakStrategy={even ? 'balanced' : undefined}
       style={success ? null : { color: LINE_COLOR }}
     >
       {children}
@@ -62,11 +71,16 @@ export function CorrectAnswerReveal({ exercise }: { exercise: Exercise }) {
 
   if (presentation.kind !== 'options') {
     const drawing = answerDrawing(presentation);
-    if (!drawing) return <Line success>{leadIn}</Line>;
+    if (!drawing)
+      return (
+        <Line even success>
+          {keepNumbersWithWords(leadIn)}
+        </Line>
+      );
     const beside = presentation.kind === 'fraction' || presentation.kind === 'mixed-number';
     return (
       <View className={beside ? besideWords : 'gap-2'}>
-        <Line>{leadIn}</Line>
+        <Line even>{leadIn}</Line>
         {drawing}
       </View>
     );
@@ -81,7 +95,7 @@ export function CorrectAnswerReveal({ exercise }: { exercise: Exercise }) {
     </Line>
   ) : (
     <View className={options.length === 1 && (options[0]?.fraction || options[0]?.mixedNumber) ? besideWords : 'gap-2'}>
-      <Line>{leadIn}</Line>
+      <Line even>{leadIn}</Line>
       <View className="flex-row flex-wrap gap-x-5 gap-y-2">
         {options.map((option) => (
           <ShownOption
