@@ -49,7 +49,7 @@ export function DecimalLinePlacement({
             style={active === target ? { borderColor: TARGET_COLORS[target] } : null}
             {...selected(active === target)}
           >
-            <Text className="text-xl font-bold" style={{ color: TARGET_COLORS[target] }}>
+            <Text className="text-[19px] font-bold" style={{ color: TARGET_COLORS[target] }}>
               {`${target === 0 ? 'A' : 'B'}: ${formatDecimal(exercise.targets[target])}`}
             </Text>
           </Pressable>

@@ -30,6 +30,12 @@ const centred = (mark: number, width: number) =>
 
 export function DecimalPracticeLine({ line, points, onSelect, disabled = false }: DecimalPracticeLineProps) {
   const isEnd = (mark: number) => mark === 0 || mark === LAST_MARK;
+  /** The points are heard where they stand: a question may ask for their values. */
+  const spokenMark = (mark: number) =>
+    [
+      isEnd(mark) ? decimalLineLabel(line, mark) : `Marca ${mark} desde el extremo izquierdo`,
+      ...points.filter(({ index }) => index === mark).map(({ label = '' }) => `punto ${label}`.trim()),
+    ].join(', ');
   const isShared = (point: DecimalLinePoint) => points.some((other) => other !== point && other.index === point.index);
   // A letter under a point near an end would stand on the number there.
   const endsLower = points.some((point) => isShared(point) && Math.abs(point.index - LAST_MARK / 2) > 2) ? 22 : 0;
@@ -40,12 +46,10 @@ export function DecimalPracticeLine({ line, points, onSelect, disabled = false }
         {drawTimes(LAST_MARK + 1, (mark) => (
           <>
             <Pressable
-              accessibilityLabel={
-                isEnd(mark) ? decimalLineLabel(line, mark) : `Marca ${mark} desde el extremo izquierdo`
-              }
+              accessibilityLabel={spokenMark(mark)}
               disabled={disabled || !onSelect}
               onPress={() => onSelect?.(mark)}
-              role={onSelect ? 'button' : undefined}
+              role={onSelect ? 'button' : 'img'}
               style={{ ...centred(mark, MARK_WIDTH), top: 40, height: 52, alignItems: 'center', paddingTop: 8 }}
             >
               <View className="rounded-full bg-ink" style={{ width: 1.75, height: 18 }} />
