@@ -102,7 +102,12 @@ export function GameInstructionsScreen({ title, illustration, idea, steps, mode,
                 {index + 1}
               </Text>
             </View>
-            <Text className="flex-1 text-base leading-[21px] font-semibold text-white">{label}</Text>
+            <Text
+              className="flex-1 text-base leading-[21px] font-semibold text-balance text-white"
+              textBreakStrategy="balanced"
+            >
+              {label}
+            </Text>
           </View>
         ))}
       </View>

@@ -11,6 +11,7 @@ import { Icon } from '@/app/ui/icon';
 import { Mascot } from '@/app/ui/ui-kit';
 import { drawTimes } from '@/exercise-ui/text/draw-each';
 import { INK } from '@/exercise-ui/text/drawing-colors';
+import { keepNumbersWithWords } from '@/exercise-ui/text/prompt-text';
 import { SpokenPicture } from '@/exercise-ui/text/spoken-picture';
 import { PIMU_CHALLENGE_CROWNS } from '@/games/pimu-challenges';
 import type { GameFraction as Fraction, GameId } from '@/learning/learner/game-records';
@@ -125,8 +126,11 @@ export function GamePimu({ children, tone = 'tip', wordsOnly = false }: GamePimu
         className={`flex-1 rounded-[18px] px-4 py-2.5 ${wordsOnly ? '' : 'rounded-bl-[4px]'}`}
         style={{ backgroundColor: bubbles[tone] }}
       >
-        <Text className={`text-base leading-[21px] font-semibold text-ink ${wordsOnly ? 'text-center' : ''}`}>
-          {keepSumsTogether(children)}
+        <Text
+          className={`text-base leading-[21px] font-semibold text-balance text-ink ${wordsOnly ? 'text-center' : ''}`}
+          textBreakStrategy="balanced"
+        >
+          {keepNumbersWithWords(keepSumsTogether(children))}
         </Text>
       </View>
     </View>

@@ -141,7 +141,9 @@ function MemoryGameContent({ savedGame, setGame, challenge }: MemoryGameProps) {
         <Text className="text-[22px] leading-[27px] font-extrabold text-white" role="heading">
           ¿Cuáles van juntas?
         </Text>
-        <Text className="text-base leading-[21px] text-night-text">{boardTexts[kind].goal}</Text>
+        <Text className="text-base leading-[21px] text-balance text-night-text" textBreakStrategy="balanced">
+          {boardTexts[kind].goal}
+        </Text>
       </View>
       <View className="flex-row justify-between">
         <Text aria-live="polite" className="text-base font-bold text-white">

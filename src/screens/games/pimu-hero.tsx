@@ -30,7 +30,9 @@ function PimuHero({ title, text, children, footer, action: { label, game, onPres
       </Text>
       <View className="flex-row items-end gap-2">
         <View className="flex-1 gap-3">
-          <Text className="text-body text-secondary">{text}</Text>
+          <Text className="text-body text-balance text-secondary" textBreakStrategy="balanced">
+            {text}
+          </Text>
           {children}
           <Button accessibilityLabel={`${label}: ${game}`} label={label} onPress={onPress} />
           {footer}
