@@ -1,10 +1,10 @@
 /** The games as a child plays them: with a finger, with breaks, and with a challenge from Pimu. */
-import type { Page } from 'playwright-core';
+import type { Locator, Page } from 'playwright-core';
 import { expect, test } from 'vitest';
 import { sameFraction } from '../src/games/memory-game';
 import { allPossibleNumbers, isNumberBuilderAnswerCorrect } from '../src/games/number-builder-challenges';
 import type { MemoryGameState, NumberBuilderChallenge } from '../src/learning/learner/game-records';
-import { journeyPhones } from './browser';
+import { journeyPhones, SMALL_PHONE } from './browser';
 import { answerQuestions, drawnFrom, startAsNewLearner } from './learner';
 
 const phones = journeyPhones();
@@ -12,6 +12,11 @@ const phones = journeyPhones();
 const DAY_MS = 24 * 60 * 60 * 1000;
 
 const button = (page: Page, name: string | RegExp) => page.getByRole('button', { name });
+
+async function isAbove(view: Locator, other: Locator): Promise<boolean> {
+  const [box, under] = await Promise.all([view.boundingBox(), other.boundingBox()]);
+  return box !== null && under !== null && box.y + box.height <= under.y;
+}
 
 /** Turns the cards of every pair, as a child does who has seen them all. */
 async function findPairs(page: Page) {
@@ -32,7 +37,12 @@ test('memory and the number builder go on at the very move, also after the app w
   await button(page, 'Jugar: Memoria de parejas').tap();
   await button(page, '¡A jugar!').tap();
   await findPairs(page);
-  await page.getByText('¡Todas las parejas! 3 parejas en 3 intentos.').waitFor();
+  const praise = page.getByText('¡Todas las parejas! 3 parejas en 3 intentos.');
+  await praise.waitFor();
+  // On a short phone the praise takes room from the board, whose last row stays in sight.
+  await page.setViewportSize({ width: SMALL_PHONE.width, height: 500 });
+  await expect.poll(async () => isAbove(button(page, /Pareja encontrada$/).last(), praise)).toBe(true);
+  await page.setViewportSize(SMALL_PHONE);
   await button(page, 'Siguiente reto').tap();
   await page.getByText('0 de 4 parejas').waitFor();
   const { cards } = await drawnFrom<MemoryGameState>(page, 'savedGame');
