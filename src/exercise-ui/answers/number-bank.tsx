@@ -7,6 +7,7 @@ import { playStudentHaptic } from '@/app/state/sounds';
 import { formatNumber } from '@/exercises/core/numbers/number-format';
 import { availableNumberTokens } from '@/exercises/fractions/builders/number-bank';
 import { pressedWithoutTouch } from '@/platform/press-without-touch';
+import { useReducedMotion } from '@/platform/reduced-motion';
 import { usePageWidth, useShortPage } from '../text/page-width';
 import { unbroken } from '../text/prompt-text';
 import { type DropArea, useFirstAndLast, useTileGestures } from './tile-gestures';
@@ -93,13 +94,14 @@ function DraggableNumber({
     },
     onHold: onDraggingChange,
   });
+  const still = useReducedMotion();
   const order = useAnimatedStyle(() => ({ zIndex: dragging.get() ? 100 : 0 }));
   const place = useAnimatedStyle(() => ({
     elevation: dragging.get() ? 12 : 0,
     transform: [{ translateX: x.get() }, { translateY: y.get() }],
   }));
   return (
-    <Animated.View exiting={FadeOut.duration(120)} style={[columns ? third : null, order]}>
+    <Animated.View style={[columns ? third : null, order]} {...(still ? {} : { exiting: FadeOut.duration(120) })}>
       <GestureDetector gesture={gesture}>
         <Animated.View
           accessibilityActions={[{ name: 'activate', label: `Colocar ${value}` }]}
