@@ -17,7 +17,7 @@ test('a child who changes their mind is not hurried on, and a keyboard does all 
   await goOn.click({ clickCount: 3 });
 
   // However often the button was tapped, no avatar behind it has been chosen.
-  await page.getByRole('heading', { name: '¡Noé, elige tu avatar!' }).waitFor();
+  await page.getByRole('heading', { name: /^¡\p{Cf}?Noé\p{Cf}?, elige tu avatar!$/u }).waitFor();
   expect(await page.getByRole('radio', { checked: true }).count()).toBe(0);
 
   // The second of two quick choices counts, and the next step opens at its top.
