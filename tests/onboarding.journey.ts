@@ -23,7 +23,7 @@ test('a child who changes their mind is not hurried on, and a keyboard does all 
   // The second of two quick choices counts, and the next step opens at its top.
   await page.getByRole('radio', { name: 'Elegir avatar Artista' }).tap();
   await page.getByRole('radio', { name: 'Elegir avatar Niña con diadema' }).press('Space');
-  await page.getByRole('heading', { name: '¿En qué grado estás, Noé?' }).waitFor();
+  await page.getByRole('heading', { name: /^¿En qué grado estás, \p{Cf}?Noé\p{Cf}?\?$/u }).waitFor();
   expect(await page.getByRole('button', { name: 'Volver' }).boundingBox()).toMatchObject({ y: 14 });
 
   // Back takes a choice back that has not been followed yet.
