@@ -1,7 +1,7 @@
 /** From opening the app to the first stop that can be tapped, on a slow phone that has the app, against an empty page. */
 import { cpSync, existsSync, mkdirSync, symlinkSync, writeFileSync } from 'node:fs';
 import { join } from 'node:path';
-import { type BrowserContext, chromium } from 'playwright-core';
+import { chromium } from 'playwright-core';
 import { inject } from 'vitest';
 import { chromium as findChromium } from '../../scripts/chromium.mjs';
 import { inProject } from '../../scripts/project.mjs';
@@ -10,10 +10,8 @@ import { SMALL_PHONE } from '../browser';
 import { startAsNewLearner } from '../learner';
 import type { Figure } from './figures';
 import { median } from './median';
+import { FIRST_STOP, FIRST_VISITS, LOOK_AT_THE_MAP_MS, openingTime } from './opening-time';
 
-/** The browser keeps the compiled scripts of a page only after a few visits, and the app tidies up once the map stands. */
-const FIRST_VISITS = 2;
-const LOOK_AT_THE_MAP_MS = 5_000;
 const RUNS = 7;
 
 export async function figure(): Promise<Figure> {
@@ -29,7 +27,7 @@ export async function figure(): Promise<Figure> {
     const times = { app: [] as number[], empty: [] as number[] };
     for (let run = -FIRST_VISITS; run < RUNS; run += 1) {
       const stay = run < 0 ? LOOK_AT_THE_MAP_MS : 0;
-      const app = await openingTime(phone, '/', '[role=button][aria-label$=", recomendado"]', stay);
+      const app = await openingTime(phone, '/', FIRST_STOP, stay);
       const empty = await openingTime(phone, emptyPage.address, '[data-testid=text]', stay);
       if (run < 0) continue;
       times.app.push(app);
@@ -38,7 +36,7 @@ export async function figure(): Promise<Figure> {
     return {
       name: 'from opening the app to the first stop that can be tapped, against an empty page',
       ratio: median(times.app) / median(times.empty),
-      most: 2,
+      most: 1.7,
     };
   } finally {
     await browser.close();
@@ -61,30 +59,4 @@ async function buildEmptyPage(): Promise<string> {
   const folder = join(project, 'dist');
   await exportApp('web', folder, [...shared, routes, 'package-lock.json', 'scripts/web.mjs'], project);
   return folder;
-}
-
-/** Milliseconds from opening the address until the element is drawn and nothing covers it. */
-async function openingTime(phone: BrowserContext, address: string, selector: string, stay: number): Promise<number> {
-  const page = await phone.newPage();
-  const slowPhone = await phone.newCDPSession(page);
-  await slowPhone.send('Emulation.setCPUThrottlingRate', { rate: 4 });
-  await page.addInitScript((wanted) => {
-    const look = () => {
-      const element = document.querySelector(wanted);
-      const { x = 0, y = 0, width = 0, height = 0 } = element?.getBoundingClientRect() ?? {};
-      const inFront = element?.contains(document.elementFromPoint(x + width / 2, y + height / 2));
-      if (inFront) setTimeout(() => performance.mark('ready'));
-      else requestAnimationFrame(look);
-    };
-    requestAnimationFrame(look);
-  }, selector);
-  await page.goto(address, { waitUntil: 'commit' });
-  const ready = await page.waitForFunction(() => performance.getEntriesByName('ready')[0]?.startTime, undefined, {
-    polling: 200,
-    timeout: 60_000,
-  });
-  const time = await ready.jsonValue();
-  await page.waitForTimeout(stay);
-  await page.close();
-  return time!;
 }

@@ -1,0 +1,75 @@
+/** From opening the app to the first stop that can be tapped: after a year of practice, against a new learner. */
+import { type BrowserContext, chromium } from 'playwright-core';
+import { inject } from 'vitest';
+import { openMemoryDatabase } from '@/platform/database-node';
+import { openStudentStore } from '@/store/student-store';
+import { chromium as findChromium } from '../../scripts/chromium.mjs';
+import { SMALL_PHONE } from '../browser';
+import { startAsNewLearner } from '../learner';
+import type { Figure } from './figures';
+import { median } from './median';
+import { FIRST_STOP, FIRST_VISITS, LOOK_AT_THE_MAP_MS, openingTime } from './opening-time';
+import { FINISHED_SESSIONS, learnerAfterAYear } from './year';
+
+const RUNS = 7;
+
+export async function figure(): Promise<Figure> {
+  const browser = await chromium.launch({ executablePath: await findChromium(), args: ['--disable-gpu'] });
+  try {
+    const newPhone = () => browser.newContext({ baseURL: inject('address'), viewport: SMALL_PHONE });
+    const beginner = await newPhone();
+    const page = await beginner.newPage();
+    await startAsNewLearner(page, 3);
+    await page.locator(FIRST_STOP).waitFor();
+    await page.close();
+    const practised = await newPhone();
+    await bringLearner(practised);
+
+    const times = { beginner: [] as number[], practised: [] as number[] };
+    for (let run = -FIRST_VISITS; run < RUNS; run += 1) {
+      const stay = run < 0 ? LOOK_AT_THE_MAP_MS : 0;
+      const short = await openingTime(beginner, '/', FIRST_STOP, stay);
+      const long = await openingTime(practised, '/', FIRST_STOP, stay);
+      if (run < 0) continue;
+      times.beginner.push(short);
+      times.practised.push(long);
+    }
+    return {
+      name: `opening the app after ${FINISHED_SESSIONS} practices, against none`,
+      ratio: median(times.practised) / median(times.beginner),
+      most: 1.2,
+    };
+  } finally {
+    await browser.close();
+  }
+}
+
+/** Puts a year of practice where the app keeps its data. */
+async function bringLearner(phone: BrowserContext) {
+  const database = await openMemoryDatabase();
+  const store = await openStudentStore(async () => database);
+  const learner = learnerAfterAYear();
+  const profile = { ...learner.profile, name: 'Lía' };
+  store.save({ ...learner, profile, onboarded: true, activeGrade: 3 });
+
+  const page = await phone.newPage();
+  await page.goto('/metadata.json');
+  await page.evaluate(async (file) => {
+    const bytes = Uint8Array.from(atob(file), (character) => character.charCodeAt(0));
+    const request = indexedDB.open('vamopimu-student.db-file', 1);
+    request.onupgradeneeded = () => {
+      request.result.createObjectStore('files');
+      request.result.createObjectStore('changes', { autoIncrement: true });
+    };
+    await new Promise((resolve) => {
+      request.onsuccess = resolve;
+    });
+    const writing = request.result.transaction('files', 'readwrite');
+    writing.objectStore('files').put({ bytes, lastChange: 0 }, 'vamopimu-student.db');
+    await new Promise((resolve) => {
+      writing.oncomplete = resolve;
+    });
+    request.result.close();
+  }, Buffer.from(database.exportBytes()).toString('base64'));
+  await page.close();
+}
