@@ -194,18 +194,30 @@ export function observationsFor(sessions: ById<ExerciseSession>): ObservationsBy
 function observe(sessions: ById<ExerciseSession>, skillId: string): readonly SkillObservation[] {
   const bySignature = new Map<string, SkillObservation>();
   for (const session of Object.values(sessions)) {
-    const { kind, grade } = session.config.context;
-    if (kind === 'development' || !grades.includes(grade)) continue;
-    for (const { instanceId, exercise } of session.instances) {
-      if (!trainsCanonicalSkill(exercise, grade, skillId)) continue;
-      const answer = firstAnswer(session, instanceId);
-      if (!answer) continue;
-      const observation = { ...questionAsked(exercise), ...answer };
+    for (const observation of observationsIn(session, skillId)) {
       const kept = bySignature.get(observation.signature);
       bySignature.set(observation.signature, kept ? merged(kept, observation) : observation);
     }
   }
   return [...bySignature.values()].sort((a, b) => a.at - b.at);
+}
+
+const observationsOfSession = new WeakMap<ExerciseSession, Map<string, readonly SkillObservation[]>>();
+
+/** What one session shows about a skill. Of all sessions, only the one being played ever changes. */
+function observationsIn(session: ExerciseSession, skillId: string): readonly SkillObservation[] {
+  const bySkill = observationsOfSession.get(session) ?? new Map<string, readonly SkillObservation[]>();
+  observationsOfSession.set(session, bySkill);
+  const known = bySkill.get(skillId);
+  if (known) return known;
+  const { kind, grade } = session.config.context;
+  const isPractice = kind !== 'development' && grades.includes(grade);
+  const observed = (isPractice ? session.instances : []).flatMap(({ instanceId, exercise }) => {
+    const answer = trainsCanonicalSkill(exercise, grade, skillId) && firstAnswer(session, instanceId);
+    return answer ? { ...questionAsked(exercise), ...answer } : [];
+  });
+  bySkill.set(skillId, observed);
+  return observed;
 }
 
 /** An answer given alone is never replaced by one given with help; otherwise the later answer counts. */
