@@ -19,8 +19,8 @@ function learner(passedDaysAgo: number, failedDaysAgo?: number): StudentState {
   return { ...state, activeGrade: 2, learningPath: { ...state.learningPath, passedAt, finishedAt } };
 }
 
-const look = (state: StudentState, noticedToday = false) =>
-  dueNotice(state, { nodes, now: NOON, device: noticedToday ? { lastNoticeDay: localDayKey(NOON) } : {} });
+const look = (state: StudentState, noticedToday = false, canInvite = true) =>
+  dueNotice(state, { nodes, now: NOON, device: noticedToday ? { lastNoticeDay: localDayKey(NOON) } : {}, canInvite });
 
 test('a challenge is told of on a day of practice, and once', () => {
   const { state, notice } = look(learner(0));
@@ -42,10 +42,11 @@ test('what needs a review goes before the challenge, which follows at the next v
   expect(look(first.state).notice?.kind).toBe('challenge');
 });
 
-test('what the family could see goes before everything else', () => {
+test('what the family could see goes before everything else, where a family can be invited', () => {
   const state = learner(0, 3);
   const passedAt = Object.fromEntries(ids.slice(0, 5).map((id) => [id, NOON]));
   const proud = { ...state, learningPath: { ...state.learningPath, passedAt, visitedAt: { [ids[0]!]: NOON - DAY } } };
   expect(look(proud).notice).toEqual({ kind: 'family', which: 'achievement' });
   expect(look(proud, true).notice).toBeUndefined();
+  expect(look(proud, false, false).notice?.kind).toBe('challenge');
 });

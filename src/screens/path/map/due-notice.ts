@@ -17,15 +17,17 @@ type Circumstances = Readonly<{
   nodes: readonly LearningPathNode[];
   now: number;
   device: DeviceSettings;
+  /** There is a family service: without one, nobody could be invited. */
+  canInvite: boolean;
 }>;
 
 /** The notice, and the learner who has been shown it. A challenge that is due is there afterwards, told or not. */
 export function dueNotice(
   latest: StudentState,
-  { nodes, now, device }: Circumstances,
+  { nodes, now, device, canInvite }: Circumstances,
 ): { state: StudentState; notice?: MapNotice } {
   const state = withDuePimuChallenge(latest, now);
-  const nudge = familyNudgeDue(state, device, now);
+  const nudge = canInvite ? familyNudgeDue(state, device, now) : undefined;
   if (nudge) return { state, notice: { kind: 'family', which: nudge } };
   if (device.lastNoticeDay === localDayKey(now)) return { state };
 

@@ -1,6 +1,7 @@
 /** What the mascot has to say between two practices: at most one notice each time the learner comes to the map. */
 import { useEffect, useEffectEvent, useState } from 'react';
 import { useLatestData, useLiveOperations } from '@/app/state/state-provider';
+import { familyServiceAddress } from '@/family/service';
 import { localDayKey } from '@/learning/day-key';
 import { recordFamilyNudge } from '@/learning/learner/family-nudge';
 import type { LearningPathNode } from '@/learning/path/learning-path';
@@ -42,7 +43,8 @@ export function MapNotices({ nodes, progress, inFront, busy, inviteDue, onInvite
     // A notice that waits for its answer comes back with the map.
     if (busy || notice || inviteShows || progress.pendingCompletion) return;
     const now = Date.now();
-    const step = applyStep(setState, (latest) => dueNotice(latest, { nodes, now, device }));
+    const canInvite = familyServiceAddress() !== '';
+    const step = applyStep(setState, (latest) => dueNotice(latest, { nodes, now, device, canInvite }));
     if (!step?.notice) return;
     const { notice: due, state } = step;
     setNotice(due);
