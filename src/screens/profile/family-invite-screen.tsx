@@ -14,8 +14,8 @@ import { nameInSentence } from '@/learning/learner/learner-name';
 import { shareText } from '@/platform/share-text';
 import { useThemeColor } from '@/platform/theme-color';
 import { InviteCode } from './code-boxes';
-import { FamilyPage, Fault, messageOf } from './family-page';
-import { inviteValidity } from './family-status';
+import { FamilyPage, Fault } from './family-page';
+import { inviteValidity, messageOf } from './family-status';
 
 const CHECK_EVERY_MS = 5_000;
 const NO_CODE = 'No pudimos crear el código. Intenta de nuevo.';

@@ -62,8 +62,3 @@ export function Fault({ children }: { children: string }) {
     </Text>
   );
 }
-
-/** The sentence that a failed request brought along, or the given one. */
-export function messageOf(error: unknown, otherwise: string): string {
-  return (error instanceof Error && error.message) || otherwise;
-}

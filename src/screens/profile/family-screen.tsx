@@ -18,8 +18,8 @@ import { SPONSOR_RECONNECT_MESSAGE } from '@/family/client';
 import { nameInSentence } from '@/learning/learner/learner-name';
 import { onBackKey } from '@/platform/back-key';
 import { CodeBoxes, isWholeCode } from './code-boxes';
-import { FamilyPage, Fault, messageOf } from './family-page';
-import { type FamilyLinkStatus, familyStatus, friendlyDay, linkedFamilyNames } from './family-status';
+import { FamilyPage, Fault } from './family-page';
+import { type FamilyLinkStatus, familyStatus, friendlyDay, linkedFamilyNames, messageOf } from './family-status';
 
 /** How long the learner sees that it has worked: longer when there is a name to read. */
 const ACCEPTED_MS = 1_200;

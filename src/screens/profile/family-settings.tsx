@@ -15,8 +15,7 @@ import { confirmAction } from '@/platform/confirm-action';
 import { scheduleReminders } from '@/platform/reminders';
 import { showMessage } from '@/platform/show-message';
 import { storeReviewUrl } from '@/platform/store-review';
-import { messageOf } from './family-page';
-import { familyNamesLine, linkedFamilyNames } from './family-status';
+import { familyNamesLine, linkedFamilyNames, messageOf } from './family-status';
 import { SettingsCard, SettingsRow } from './settings-card';
 
 export function FamilySettings() {

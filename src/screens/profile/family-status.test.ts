@@ -1,6 +1,14 @@
 import { expect, test } from 'vitest';
+import { parsePairingClaimResponse } from '@/family/contracts/pairing';
 import type { SponsorLink } from '@/learning/learner/family-records';
-import { familyNamesLine, familyStatus, friendlyDay, inviteValidity, linkedFamilyNames } from './family-status';
+import {
+  familyNamesLine,
+  familyStatus,
+  friendlyDay,
+  inviteValidity,
+  linkedFamilyNames,
+  messageOf,
+} from './family-status';
 
 const reconnectMessage = 'Pide un nuevo código.';
 
@@ -46,4 +54,13 @@ test.each([
   [0.5, 'menos de una hora'],
 ])('an invite with %d hours left is valid for %s', (hours, words) => {
   expect(inviteValidity(new Date(hours * 3_600_000).toISOString(), 0)).toBe(words);
+});
+
+test.each([
+  [() => Promise.reject(new Error('Ese código no existe.')), 'Ese código no existe.'],
+  [() => Promise.reject(new Error()), 'Intenta de nuevo.'],
+  [async () => parsePairingClaimResponse({ ok: true }), 'Intenta de nuevo.'],
+])('a learner reads what they can do, not what is wrong with a reply: %#', async (request, words) => {
+  const failure = await request().catch((error: unknown) => error);
+  expect(messageOf(failure, 'Intenta de nuevo.')).toBe(words);
 });

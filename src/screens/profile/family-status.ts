@@ -1,4 +1,5 @@
 /** How a learner's family link stands, in the words of the profile and of the family screen. */
+import { PairingContractValidationError } from '@/family/contracts/pairing';
 import type { SponsorLink } from '@/learning/learner/family-records';
 
 /** "pending": progress waits and could not be sent. "reconnect": only a new code helps. */
@@ -47,4 +48,10 @@ export function inviteValidity(expiresAt: string, now = Date.now()): string {
   if (days > 0) return days === 1 ? '1 día' : `${days} días`;
   if (hours > 0) return hours === 1 ? '1 hora' : `${hours} horas`;
   return 'menos de una hora';
+}
+
+/** The sentence that a failed request brought along, or the given one. What is wrong with a garbled reply is no such sentence. */
+export function messageOf(error: unknown, otherwise: string): string {
+  if (error instanceof PairingContractValidationError) return otherwise;
+  return (error instanceof Error && error.message) || otherwise;
 }
