@@ -33,6 +33,7 @@ const DEVICE_KEY = 'vamopimu.sponsor.device';
 const tokenKey = (learnerId: string) => `vamopimu.sponsor.token.${learnerId}`;
 const pendingInviteKey = (learnerId: string) => `vamopimu.sponsor.pending-invite.${learnerId}`;
 const pendingDetailsKey = (learnerId: string) => `vamopimu.sponsor.pending-invite-details.${learnerId}`;
+const replacedInvitesKey = (learnerId: string) => `vamopimu.sponsor.replaced-invites.${learnerId}`;
 
 /** A claimed link as the app keeps it: without the secret. */
 export type ClaimedLink = SponsorConnection & Pick<PairingClaimResponse, 'familyNames'>;
@@ -71,6 +72,8 @@ export async function createChildInvite(learner: StudentState, { fresh = false }
     },
   });
   const invite = parseChildInviteResponse(reply);
+  const known = await readChildInvites(learnerId);
+  if (known.length > 0) await keepSecret(replacedInvitesKey(learnerId), JSON.stringify(known));
   await savePendingChildInvite(learnerId, invite.pollToken);
   await keepSecret(pendingDetailsKey(learnerId), JSON.stringify(invite));
   return invite;
@@ -173,6 +176,19 @@ export async function readPendingChildInvite(learnerId: string): Promise<string 
 export async function clearPendingChildInvite(learnerId: string): Promise<void> {
   await forgetSecret(pendingInviteKey(learnerId));
   await forgetSecret(pendingDetailsKey(learnerId));
+}
+
+/** All invites of the learner that the service may still have, replaced ones too: only their poll tokens can delete them. */
+export async function readChildInvites(learnerId: string): Promise<readonly string[]> {
+  const replaced: string[] = JSON.parse((await readSecret(replacedInvitesKey(learnerId))) || '[]');
+  const pending = await readPendingChildInvite(learnerId);
+  return pending && !replaced.includes(pending) ? [...replaced, pending] : replaced;
+}
+
+/** Once the service has deleted them. */
+export async function clearChildInvites(learnerId: string): Promise<void> {
+  await clearPendingChildInvite(learnerId);
+  await forgetSecret(replacedInvitesKey(learnerId));
 }
 
 async function readPendingInviteDetails(learnerId: string): Promise<ChildInviteResponse | undefined> {

@@ -178,6 +178,18 @@ describe('deleting all data of a learner', () => {
     expect(live.getData()).toMatchObject({ state: { onboarded: false }, learners: [{ name: '' }] });
   });
 
+  test('reaches the invites that newer ones have replaced', async () => {
+    for (const fresh of [false, true, true]) await outcome(family().createChildInvite({ fresh }));
+    expect(service.secrets()).toHaveLength(3);
+    refused = /invite.delete/;
+    await outcome(family().clearDatabase());
+    await restart();
+    refused = /^$/;
+    expect(await outcome(family().clearDatabase())).toBeUndefined();
+    expect(service.secrets()).toEqual([]);
+    expect(phone.secrets.size).toBe(0);
+  });
+
   test('takes with it what a request has still brought', async () => {
     const claim = family().connectSponsor(service.giveCode('Ana'));
     const deletion = family().clearDatabase();
@@ -300,7 +312,7 @@ describe('the family hears from the app', () => {
     await pass(15_000);
     expect(live.getData().state.sponsor?.connection.sponsorDisplayName).toBe('Rosa');
     expect(followed()).toEqual({ Lía: 0 });
-    expect([...phone.secrets.keys()].filter((key) => key.includes('invite'))).toEqual([]);
+    expect([...phone.secrets.keys()].filter((key) => key.includes('pending-invite'))).toEqual([]);
     expect(phone.isScheduled).toBe(true);
   });
 });

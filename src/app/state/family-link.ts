@@ -6,12 +6,14 @@ import {
   type ClaimedLink,
   checkChildInvite,
   claimSponsor,
+  clearChildInvites,
   clearPendingChildInvite,
   clearSponsorDeviceId,
   clearSponsorToken,
   createChildInvite,
   deletePendingChildInviteData,
   deleteSyncedStudentData,
+  readChildInvites,
   readPendingChildInvite,
   sendSponsorProgress,
 } from '@/family/client';
@@ -193,9 +195,9 @@ export function familyLink(records: LearnerRecords): FamilyLink {
       }
     };
 
-    const invite = isConfirmed ? undefined : await readPendingChildInvite(learnerId);
-    if (invite) {
-      await deletePendingChildInviteData(invite);
+    const invites = isConfirmed ? [] : await readChildInvites(learnerId);
+    for (const invite of invites) await deletePendingChildInviteData(invite);
+    if (invites.length > 0) {
       isConfirmed = true;
       await onPhone(() => records.changeDevice((device) => withDeletedInvite(device, learnerId, true)));
     }
@@ -207,7 +209,7 @@ export function familyLink(records: LearnerRecords): FamilyLink {
     }
 
     await onPhone(async () => {
-      await Promise.all([clearSponsorToken(learnerId), clearPendingChildInvite(learnerId)]);
+      await Promise.all([clearSponsorToken(learnerId), clearChildInvites(learnerId)]);
       if (records.learners().every((learner) => learner.learnerId === learnerId)) await clearSponsorDeviceId();
       records.changeDevice((device) => withDeletedInvite(device, learnerId, false));
       records.removeLearner(learnerId);
@@ -237,7 +239,7 @@ export function familyLink(records: LearnerRecords): FamilyLink {
         if (!learner.profile.name.trim()) throw new Error('Escribe tu nombre antes de invitar.');
         return ask(learnerId, async () => {
           if (hasDeletedInvite(records.device(), learnerId)) {
-            await clearPendingChildInvite(learnerId);
+            await clearChildInvites(learnerId);
             records.changeDevice((device) => withDeletedInvite(device, learnerId, false));
           }
           return createChildInvite(learner, { fresh });
