@@ -24,6 +24,11 @@ export interface Keeper {
 
 const keepNothing: Keeper = { beforeChange() {}, afterCommit() {} };
 
+/** True for what is asked of the connection: it changes nothing in the file. */
+export function concernsConnection(sql: string): boolean {
+  return /^PRAGMA foreign_keys = \w+$/.test(sql);
+}
+
 export function wasmDatabase(sqlite: SqlJsStatic, bytes?: Uint8Array, keeper: Keeper = keepNothing): WasmDatabase {
   const file: WasmFile = new sqlite.Database(bytes);
   // Any other journal would be one more file in memory, written with every tap.
@@ -72,7 +77,8 @@ export function wasmDatabase(sqlite: SqlJsStatic, bytes?: Uint8Array, keeper: Ke
 
   return {
     execSync(sql) {
-      change({ sql }, () => file.exec(sql));
+      if (concernsConnection(sql)) file.exec(sql);
+      else change({ sql }, () => file.exec(sql));
     },
     runSync(sql, params = []) {
       return change({ sql, params }, () => {

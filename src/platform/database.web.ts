@@ -7,13 +7,21 @@ import initSqlite from 'sql.js';
 import sqliteProgram from 'sql.js/dist/sql-wasm-browser.wasm';
 import type { OpenDatabase } from './database-types';
 import { type Change, type Keeper, replay, type WasmDatabase, wasmDatabase } from './database-wasm';
+import { type Answers, type LateDatabase, lateDatabase } from './late-database';
 import { becomeOnlyTab } from './only-tab';
 
-/** When a start had to run changes again, it writes the whole file anew: after this time, when the first screen stands. */
-const REWRITE_DELAY_MS = 1_500;
+/**
+ * After this time, when the first screen stands, the database is opened in any case: no tap should have to do it. When
+ * there are changes to run again, the whole file is then written anew.
+ */
+const TIDY_DELAY_MS = 1_500;
+/** The answers for the next start are kept when nothing has changed for so long. */
+const QUIET_MS = 2_000;
 
 const FILES = 'files';
 const CHANGES = 'changes';
+/** Stands beside the changes, so that it goes in the moment in which another one is kept. */
+const ANSWERS = 'answers';
 
 export const openDatabase: OpenDatabase = async (fileName) => {
   const sqlite = initSqlite({ locateFile: () => Asset.fromModule(sqliteProgram).uri });
@@ -25,18 +33,28 @@ export const openDatabase: OpenDatabase = async (fileName) => {
   });
 
   const reading = forChanges.transaction([FILES, CHANGES]);
-  const [file, earlierFile, changes, changeKeys] = await Promise.all([
+  const [file, earlierFile, answers, changes, changeKeys] = await Promise.all([
     result<KeptFile | undefined>(forFile.transaction(FILES).objectStore(FILES).get(fileName)),
     result<Uint8Array | undefined>(reading.objectStore(FILES).get(fileName)),
+    result<Answers | undefined>(reading.objectStore(FILES).get(ANSWERS)),
     result<Change[][]>(reading.objectStore(CHANGES).getAll()),
     result<IDBValidKey[]>(reading.objectStore(CHANGES).getAllKeys()),
   ]);
 
   const { bytes, lastChange } = file ?? { bytes: earlierFile, lastChange: 0 };
-  const database = wasmDatabase(await sqlite, bytes, keeper);
-  replay(database, changes.filter((_, index) => changeKeys[index]! > lastChange).flat());
-  keeper.start(database);
-  if (!bytes || changes.length > 0) setTimeout(keeper.rewrite, REWRITE_DELAY_MS);
+  const program = await sqlite;
+  const open = () => {
+    const opened = wasmDatabase(program, bytes, keeper);
+    replay(opened, changes.filter((_, index) => changeKeys[index]! > lastChange).flat());
+    keeper.start(opened, database);
+    return opened;
+  };
+  const database = lateDatabase(open, answers);
+  setTimeout(() => {
+    const wasNeeded = !database.open();
+    if (!bytes || changes.length > 0) keeper.rewrite();
+    if (wasNeeded) keeper.keepAnswers();
+  }, TIDY_DELAY_MS);
   return database;
 };
 
@@ -48,17 +66,21 @@ interface KeptFile {
 
 interface BrowserKeeper extends Keeper {
   /** From here on the database's changes are kept; those before came from the storage itself. */
-  start(database: WasmDatabase): void;
+  start(opened: WasmDatabase, database: LateDatabase): void;
   /** Refuses every further change: another tab has taken over. */
   stop(): void;
   /** Writes the whole file in place of the changes since the last time. */
   rewrite(): void;
+  /** Keeps what the next start will ask. */
+  keepAnswers(): void;
 }
 
 /** Keeps every committed change. When one cannot be kept, the whole file is tried; when that fails too, no more changes are taken. */
 function keepIn(forChanges: IDBDatabase, forFile: IDBDatabase, fileName: string): BrowserKeeper {
   let stopped = false;
   let kept: WasmDatabase | undefined;
+  let asked: LateDatabase | undefined;
+  let quiet: ReturnType<typeof setTimeout> | undefined;
   let failure: unknown;
 
   const rewrite = () => {
@@ -69,19 +91,27 @@ function keepIn(forChanges: IDBDatabase, forFile: IDBDatabase, fileName: string)
     heldChanges.onsuccess = () => {
       if (stopped) return;
       const file: KeptFile = { bytes, lastChange: heldChanges.result.at(-1) ?? 0 };
-      write(forFile, FILES, (files) => files.put(file, fileName)).oncomplete = () => {
+      write(forFile, [FILES], (files) => files.put(file, fileName)).oncomplete = () => {
         if (failure === mended) failure = undefined;
-        write(forChanges, CHANGES, (changes) => changes.delete(IDBKeyRange.upperBound(file.lastChange)));
-        write(forChanges, FILES, (files) => files.clear());
+        write(forChanges, [CHANGES], (changes) => changes.delete(IDBKeyRange.upperBound(file.lastChange)));
+        write(forChanges, [FILES], (files) => files.delete(fileName));
       };
     };
   };
 
+  const keepAnswers = () => {
+    if (stopped || failure) return;
+    const answers = asked?.answers();
+    if (answers) write(forChanges, [FILES], (files) => files.put(answers, ANSWERS));
+  };
+
   return {
-    start(database) {
-      kept = database;
+    start(opened, database) {
+      kept = opened;
+      asked = database;
     },
     rewrite,
+    keepAnswers,
     stop() {
       stopped = true;
     },
@@ -94,7 +124,12 @@ function keepIn(forChanges: IDBDatabase, forFile: IDBDatabase, fileName: string)
     },
     afterCommit(changes) {
       if (!kept) return;
-      const transaction = write(forChanges, CHANGES, (records) => records.add(changes));
+      const transaction = write(forChanges, [CHANGES, FILES], (records, files) => {
+        records.add(changes);
+        files.delete(ANSWERS);
+      });
+      clearTimeout(quiet);
+      quiet = setTimeout(keepAnswers, QUIET_MS);
       transaction.onabort = () => {
         failure = transaction.error ?? new Error('The browser did not keep the change');
         rewrite();
@@ -104,9 +139,9 @@ function keepIn(forChanges: IDBDatabase, forFile: IDBDatabase, fileName: string)
 }
 
 /** Once this returns, the browser finishes the writing, also when the page is closed. */
-function write(storage: IDBDatabase, name: string, fill: (records: IDBObjectStore) => void): IDBTransaction {
-  const transaction = storage.transaction(name, 'readwrite');
-  fill(transaction.objectStore(name));
+function write(storage: IDBDatabase, names: string[], fill: (...stores: IDBObjectStore[]) => void): IDBTransaction {
+  const transaction = storage.transaction(names, 'readwrite');
+  fill(...names.map((name) => transaction.objectStore(name)));
   transaction.commit();
   return transaction;
 }

@@ -180,12 +180,12 @@ test.each([
   ['UPDATE sessions SET session_format_version = 0', 'Missing migration for session format 0'],
   ['UPDATE epigraph_state SET content_revision = 2', 'Missing content migration from revision 2'],
   ["INSERT INTO device_state VALUES ('device', '{')", 'Invalid persisted device settings'],
-])('%s: loading stops with "%s" and changes nothing', async (damage, message) => {
+])('%s: reading stops with "%s" and changes nothing', async (damage, message) => {
   const { database, store } = await openStore();
   store.save(lia);
   database.execSync(damage);
   const before = contents(database);
-  expect(() => store.load()).toThrow(message);
+  expect(() => JSON.stringify(store.load())).toThrow(message);
   expect(contents(database)).toEqual(before);
 });
 

@@ -15,8 +15,10 @@ import {
   type StudentState,
 } from '@/learning/learner/student-state';
 import { normalizeLearningPathProgress } from '@/learning/path/learning-path-progress';
+import { type KnownSupport, knownSupport, NOTHING_KNOWN, rememberSupport } from '@/learning/practice/skill-evidence';
 import type { ExerciseSession } from '@/learning/session/session-machine';
 import type { Database, OpenDatabase, SqlValue } from '@/platform/database-types';
+import { lateRecord } from './late-record';
 import {
   assertContentRevision,
   assertSessionFormat,
@@ -57,11 +59,13 @@ export async function openStudentStore(openDatabase: OpenDatabase): Promise<Stud
 function studentStore(database: Database): StudentStore {
   /** The learner as last read or written: a record that is still the same object already stands in its row. */
   let stored: StudentState | undefined;
+  /** What is stored about their skills, likewise. */
+  let support: KnownSupport | undefined;
   let underWay = false;
 
   function together<Result>(task: () => Result): Result {
     if (underWay) return task();
-    const storedBefore = stored;
+    const before = { stored, support };
     let result: Result;
     underWay = true;
     try {
@@ -69,7 +73,7 @@ function studentStore(database: Database): StudentStore {
         result = task();
       });
     } catch (error) {
-      stored = storedBefore;
+      ({ stored, support } = before);
       throw error;
     } finally {
       underWay = false;
@@ -88,11 +92,14 @@ function studentStore(database: Database): StudentStore {
         return state;
       }
       stored = loadStudentState(database, learnerId);
+      support = loadSupport(database, stored);
       return stored;
     },
     save(state) {
       together(() => {
-        saveStudentState(database, state, stored?.learnerId === state.learnerId ? stored : undefined);
+        const same = stored?.learnerId === state.learnerId;
+        saveStudentState(database, state, same ? stored : undefined);
+        support = saveSupport(database, state, same ? support : undefined);
         stored = state;
       });
     },
@@ -109,6 +116,7 @@ function studentStore(database: Database): StudentStore {
     remove(learnerId) {
       together(() => {
         database.runSync('DELETE FROM learner_state WHERE learner_id = ?', [learnerId]);
+        database.runSync('DELETE FROM device_state WHERE key = ?', [supportKey(learnerId)]);
         if (stored?.learnerId === learnerId) stored = undefined;
       });
     },
@@ -252,13 +260,27 @@ function loadLessons(
 
 type SessionRow = Readonly<{ session_id: string; session_format_version: number; session_json: string }>;
 
-/** In the order in which they were created, which is how rows are numbered. */
+/** In the order in which they were created, which is how rows are numbered. Each is read when it is first looked into. */
 function loadSessions(database: Database, learnerId: string): Record<string, ExerciseSession> {
-  const rows = database.getAllSync<SessionRow>(
-    `SELECT session_id, session_format_version, session_json FROM sessions WHERE learner_id = ? ORDER BY rowid`,
+  const rows = database.getAllSync<Omit<SessionRow, 'session_json'>>(
+    'SELECT session_id, session_format_version FROM sessions WHERE learner_id = ? ORDER BY rowid',
     [learnerId],
   );
-  return Object.fromEntries(rows.map((row) => [row.session_id, readSessionSnapshot(row)]));
+  return Object.fromEntries(
+    rows.map(({ session_id: id, session_format_version: version }) => {
+      assertSessionFormat(version);
+      return [id, lateRecord({ id }, () => readSession(database, id))];
+    }),
+  );
+}
+
+function readSession(database: Database, sessionId: string): ExerciseSession {
+  const row = database.getFirstSync<SessionRow>(
+    'SELECT session_id, session_format_version, session_json FROM sessions WHERE session_id = ?',
+    [sessionId],
+  );
+  if (!row) throw new Error(`Session ${sessionId} is not stored`);
+  return readSessionSnapshot(row);
 }
 
 export function readSessionSnapshot(row: SessionRow): ExerciseSession {
@@ -305,6 +327,32 @@ function parse<Value>(json: string, what: string): Value {
   } catch (cause) {
     throw new Error(`Invalid persisted ${what}`, { cause });
   }
+}
+
+// Which skills need support is found out by reading every session. It is kept, so that the map of a finished path can tell
+// at the next start where to go on. Any later answer makes it unknown again.
+
+const supportKey = (learnerId: string) => `support ${learnerId}`;
+
+function loadSupport(database: Database, { learnerId, sessions }: StudentState): KnownSupport {
+  const row = database.getFirstSync<{ value_json: string }>('SELECT value_json FROM device_state WHERE key = ?', [
+    supportKey(learnerId),
+  ]);
+  if (row) rememberSupport(sessions, parse(row.value_json, 'skills'));
+  return knownSupport(sessions);
+}
+
+function saveSupport(
+  database: Database,
+  { learnerId, sessions }: StudentState,
+  stored: KnownSupport | undefined,
+): KnownSupport {
+  const support = knownSupport(sessions);
+  if (support === stored) return support;
+  const key = supportKey(learnerId);
+  if (support === NOTHING_KNOWN) database.runSync('DELETE FROM device_state WHERE key = ?', [key]);
+  else upsert(database, 'device_state', { key }, { value_json: JSON.stringify(support) });
+  return support;
 }
 
 // Writing

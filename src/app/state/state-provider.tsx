@@ -7,6 +7,7 @@ import { letPass } from '@/platform/uncaught-errors';
 import { getStudentStore } from '@/store/shared-store';
 import { startFamilySchedule } from './family-schedule';
 import { type LiveData, type LiveOperations, type LiveState, operationsFor, startLiveState } from './live-state';
+import { readPastSessions } from './read-ahead';
 import { SaveNotice } from './save-notice';
 import { playStudentSound, StudentSoundEffects } from './sounds';
 import { startupAssetsForState } from './startup-assets';
@@ -97,6 +98,8 @@ function HydratedDemoProvider({ live, children }: { live: LiveState; children: R
   const learnerId = useSyncExternalStore(live.subscribe, () => live.getData().state.learnerId);
   const saveError = useSyncExternalStore(live.subscribe, () => live.getData().saveError);
   useEffect(() => startFamilySchedule(live), [live]);
+  // biome-ignore lint/correctness/useExhaustiveDependencies: another learner has other sessions
+  useEffect(() => readPastSessions(live), [live, learnerId]);
   return (
     <LiveContext value={{ live, operations: operationsFor(live, learnerId) }}>
       <StudentSoundEffects />

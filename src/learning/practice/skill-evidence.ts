@@ -65,7 +65,7 @@ export function skillEvidence(sessions: ById<ExerciseSession>, skillId: string):
       independent.length >= NODE_GOAL_MIN_ATTEMPTS_PER_SKILL &&
       correctIndependent / independent.length >= NODE_GOAL_MIN_ACCURACY &&
       models.length >= Math.min(2, availableModelsForSkill(skillId).size),
-    needsSupport: isTrouble(observations.slice(-3)),
+    needsSupport: skillNeedsSupport(sessions, skillId),
     models,
     errorModels: errorModels(observations),
   };
@@ -88,7 +88,7 @@ export function nodeGoalReached(sessions: ById<ExerciseSession>, node: NodeSkill
 }
 
 export function nodeNeedsSupport(sessions: ById<ExerciseSession>, node: NodeSkills): boolean {
-  return nodeEvidence(sessions, node).some(({ needsSupport }) => needsSupport);
+  return node.skills.some((skillId) => skillNeedsSupport(sessions, skillId));
 }
 
 export function nodeHasEvidence(sessions: ById<ExerciseSession>, node: NodeSkills): boolean {
@@ -133,6 +133,29 @@ export function buildLocalDifficultySummary(
       commonExerciseModels: evidence.models,
       commonErrorModels: evidence.errorModels,
     }));
+}
+
+// Which skills need support
+
+/** What has been found out so far about a record of sessions. Whoever keeps it with them spares the next start reading them all. */
+export type KnownSupport = Readonly<Record<string, boolean>>;
+export const NOTHING_KNOWN: KnownSupport = {};
+
+const supportOfRecord = new WeakMap<ById<ExerciseSession>, KnownSupport>();
+
+export function knownSupport(sessions: ById<ExerciseSession>): KnownSupport {
+  return supportOfRecord.get(sessions) ?? NOTHING_KNOWN;
+}
+
+export function rememberSupport(sessions: ById<ExerciseSession>, known: KnownSupport): void {
+  supportOfRecord.set(sessions, known);
+}
+
+function skillNeedsSupport(sessions: ById<ExerciseSession>, skillId: string): boolean {
+  const known = knownSupport(sessions);
+  const needed = known[skillId] ?? isTrouble(observationsFor(sessions).get(skillId).slice(-3));
+  if (known[skillId] === undefined) rememberSupport(sessions, { ...known, [skillId]: needed });
+  return needed;
 }
 
 // Trouble and errors
