@@ -41,7 +41,8 @@ export const openDatabase: OpenDatabase = async (fileName) => {
     result<IDBValidKey[]>(reading.objectStore(CHANGES).getAllKeys()),
   ]);
 
-  const { bytes, lastChange } = file ?? { bytes: earlierFile, lastChange: 0 };
+  const { bytes: keptBytes, lastChange } = file ?? { bytes: earlierFile, lastChange: 0 };
+  const bytes = keptBytes instanceof Blob ? new Uint8Array(await keptBytes.arrayBuffer()) : keptBytes;
   const program = await sqlite;
   const open = () => {
     const opened = wasmDatabase(program, bytes, keeper);
@@ -59,7 +60,8 @@ export const openDatabase: OpenDatabase = async (fileName) => {
 };
 
 interface KeptFile {
-  bytes: Uint8Array;
+  /** As a Blob, which a browser reads much faster. Older files hold the bare bytes. */
+  bytes: Blob | Uint8Array;
   /** The key of the last change that the bytes hold already. */
   lastChange: IDBValidKey;
 }
@@ -90,7 +92,10 @@ function keepIn(forChanges: IDBDatabase, forFile: IDBDatabase, fileName: string)
     const heldChanges = forChanges.transaction(CHANGES).objectStore(CHANGES).getAllKeys();
     heldChanges.onsuccess = () => {
       if (stopped) return;
-      const file: KeptFile = { bytes, lastChange: heldChanges.result.at(-1) ?? 0 };
+      const file: KeptFile = {
+        bytes: new Blob([bytes as Uint8Array<ArrayBuffer>]),
+        lastChange: heldChanges.result.at(-1) ?? 0,
+      };
       write(forFile, [FILES], (files) => files.put(file, fileName)).oncomplete = () => {
         if (failure === mended) failure = undefined;
         write(forChanges, [CHANGES], (changes) => changes.delete(IDBKeyRange.upperBound(file.lastChange)));

@@ -18,15 +18,17 @@ type LearningMapCanvasProps = {
   map: LearningMap;
   mapReturn: MapReturn;
   mapWidth: number;
+  /** How far the list is scrolled at first. */
+  opensAt: number;
   tip: ArrivalTip;
   onOpenStop: (stopId: string) => void;
 };
 
-export function LearningMapCanvas({ map, mapReturn, mapWidth, tip, onOpenStop }: LearningMapCanvasProps) {
+export function LearningMapCanvas({ map, mapReturn, mapWidth, opensAt, tip, onOpenStop }: LearningMapCanvasProps) {
   const { layout, recommended, ending } = map;
   const { played } = mapReturn;
   const complete = useDeferredValue(true, false);
-  const isDrawn = useDrawnPart(complete, recommended?.y);
+  const isDrawn = useDrawnPart(complete, opensAt);
   const reducedMotion = useReducedMotion();
   const celebrated = played?.completion.kind === 'celebration' ? played : undefined;
   const anchor =
@@ -68,18 +70,14 @@ export function LearningMapCanvas({ map, mapReturn, mapWidth, tip, onOpenStop }:
   );
 }
 
-/** From the top of the screen to the top of the map when it opens, and to the stop that it then scrolls to; rather too much. */
+/** From the top of the list to the top of the map; rather too much. */
 const MAP_FROM_TOP = 240;
-const STOP_FROM_TOP = 500;
 
-/**
- * Tells what the map draws yet. It opens with what the learner sees first, the top and the surroundings of the stop that
- * it scrolls to, and draws the rest right after, while it can already be tapped.
- */
-function useDrawnPart(complete: boolean, scrollsToY = 0): (y: number) => boolean {
+/** Tells what the map draws yet: first what the learner sees, and the rest right after, while it can already be tapped. */
+function useDrawnPart(complete: boolean, opensAt: number): (y: number) => boolean {
   const { height } = useWindowDimensions();
-  const isSeenFrom = (top: number, y: number) => y > top && y < top + height;
-  return (y) => complete || isSeenFrom(-MAP_FROM_TOP, y) || isSeenFrom(scrollsToY - STOP_FROM_TOP, y);
+  const top = opensAt - MAP_FROM_TOP;
+  return (y) => complete || (y > top && y < top + height);
 }
 
 type LayerProps = { map: LearningMap; mapWidth: number };

@@ -3,7 +3,7 @@ import { useIsFocused, useNavigation, useRouter } from 'expo-router';
 import ArrowDown from 'lucide-react-native/icons/arrow-down';
 import ArrowUp from 'lucide-react-native/icons/arrow-up';
 import MapIcon from 'lucide-react-native/icons/map';
-import { useEffect, useEffectEvent, useRef, useState } from 'react';
+import { useEffect, useEffectEvent, useLayoutEffect, useRef, useState } from 'react';
 import { Pressable, ScrollView, Text, useWindowDimensions, View } from 'react-native';
 import { SafeAreaView } from 'react-native-safe-area-context';
 import { useLiveData, useLiveOperations } from '@/app/state/state-provider';
@@ -86,10 +86,13 @@ function PathMap({ map, pathTitle, tipSeen, windowWidth, focused }: PathMapProps
   const { layout, ending, recommended, exams } = map;
 
   const list = useRef<ScrollView>(null);
+  const [opensAt] = useState(() => openingOffset(map));
+  // The first thing in sight is where the learner goes on.
+  useLayoutEffect(() => list.current?.scrollTo({ y: opensAt, animated: false }), [opensAt]);
   const [laidOut, setLaidOut] = useState(false);
   useEffect(loadAhead, []);
   const inFront = laidOut && focused;
-  const { side, measure, offsetTo } = useScrolledList(recommended?.y);
+  const { side, measure, offsetTo } = useScrolledList(recommended?.y, opensAt);
   const scroller: MapScroller = {
     toStop: (y) => list.current?.scrollTo({ y: offsetTo(y), animated: !reducedMotion }),
     toEnd: () => list.current?.scrollToEnd({ animated: !reducedMotion }),
@@ -142,7 +145,14 @@ function PathMap({ map, pathTitle, tipSeen, windowWidth, focused }: PathMapProps
             }}
             style={{ paddingTop: MAP_PADDING }}
           >
-            <LearningMapCanvas map={map} mapReturn={mapReturn} mapWidth={mapWidth} onOpenStop={openStop} tip={tip} />
+            <LearningMapCanvas
+              map={map}
+              mapReturn={mapReturn}
+              mapWidth={mapWidth}
+              onOpenStop={openStop}
+              opensAt={opensAt}
+              tip={tip}
+            />
           </View>
           <View style={{ width: mapWidth }}>
             <LearningPathEndingCard ending={ending} onOpen={openStop} />
@@ -170,6 +180,13 @@ function PathMap({ map, pathTitle, tipSeen, windowWidth, focused }: PathMapProps
   );
 }
 
+/** How far the list is scrolled when the map opens: to what is played first, or to the recommended stop. */
+function openingOffset({ layout, progress, recommended, ending }: LearningMap): number {
+  const finished = layout.points.find(({ id }) => id === progress.pendingCompletion?.nodeId);
+  const stop = finished ?? (ending.kind === 'open' ? recommended : undefined);
+  return stop ? scrollOffsetTo(stop.y, { viewport: Number.POSITIVE_INFINITY, mapTop: 0 }) : 0;
+}
+
 const fill = { flex: 1 } as const;
 const MAP_PADDING = 12;
 const contentStyle = { alignItems: 'center', paddingBottom: 96 } as const;
@@ -178,8 +195,8 @@ const contentStyle = { alignItems: 'center', paddingBottom: 96 } as const;
  * Tells on which side the stop has scrolled out of sight. Scrolling draws nothing until that changes. A browser gives a
  * covered screen no height: do not measure that, since the map scrolls as soon as it is back in front.
  */
-function useScrolledList(stopY: number | undefined) {
-  const metrics = useRef({ y: 0, viewport: 0, mapTop: 0 });
+function useScrolledList(stopY: number | undefined, opensAt: number) {
+  const metrics = useRef({ y: opensAt, viewport: 0, mapTop: 0 });
   const [side, setSide] = useState<'above' | 'below'>();
   const measure = (changed: Partial<typeof metrics.current>) => {
     metrics.current = { ...metrics.current, ...changed };

@@ -202,7 +202,7 @@ const STOP_FROM_TOP = 190;
 const STOP_FOOT = 150;
 
 /** How far to scroll the list to a stop. On a low screen that is further, so that the stop is whole in sight. */
-export function scrollOffsetTo(stopY: number, { viewport, mapTop }: ScrollMetrics): number {
+export function scrollOffsetTo(stopY: number, { viewport, mapTop }: Omit<ScrollMetrics, 'y'>): number {
   return Math.max(0, stopY - STOP_FROM_TOP, mapTop + stopY + STOP_FOOT - viewport);
 }
 
