@@ -15,6 +15,17 @@ test('a page closed right after a tap has kept it', async () => {
   expect(await activeGrade(phone)).toBe('3.º grado');
 });
 
+test('what a start remembers of the last one gives way to a later tap', async () => {
+  const phone = await phones.newPhone();
+  const page = await phone.newPage();
+  await startAsNewLearner(page, 2);
+  await page.waitForFunction(keepsAnswers);
+  await chooseThirdGrade(page);
+  await page.close();
+
+  expect(await activeGrade(phone)).toBe('3.º grado');
+});
+
 test('a tap does not wait for the whole file to be written', async () => {
   const phone = await phones.newPhone();
   const page = await phone.newPage();
@@ -109,6 +120,20 @@ test('a disk that fills up takes away neither the question nor the result', asyn
 async function chooseThirdGrade(page: Page) {
   await page.getByRole('button', { name: /^Cambiar grado activo/ }).click();
   await page.getByRole('radio', { name: /^Tercer grado/ }).click();
+}
+
+/** Whether the next start would find its questions answered. Runs in the page. */
+async function keepsAnswers() {
+  const opening = indexedDB.open('vamopimu-student.db');
+  await new Promise((resolve) => {
+    opening.onsuccess = resolve;
+  });
+  const kept = opening.result.transaction('files').objectStore('files').count('answers');
+  await new Promise((resolve) => {
+    kept.onsuccess = resolve;
+  });
+  opening.result.close();
+  return kept.result > 0;
 }
 
 /** From now on only so many changes fit on the disk. */

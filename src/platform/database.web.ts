@@ -20,7 +20,6 @@ const QUIET_MS = 2_000;
 
 const FILES = 'files';
 const CHANGES = 'changes';
-/** Stands beside the changes, so that it goes in the moment in which another one is kept. */
 const ANSWERS = 'answers';
 
 export const openDatabase: OpenDatabase = async (fileName) => {
@@ -36,44 +35,62 @@ export const openDatabase: OpenDatabase = async (fileName) => {
   const [file, earlierFile, answers, changes, changeKeys] = await Promise.all([
     result<KeptFile | undefined>(forFile.transaction(FILES).objectStore(FILES).get(fileName)),
     result<Uint8Array | undefined>(reading.objectStore(FILES).get(fileName)),
-    result<Answers | undefined>(reading.objectStore(FILES).get(ANSWERS)),
+    result<KeptAnswers | undefined>(reading.objectStore(FILES).get(ANSWERS)),
     result<Change[][]>(reading.objectStore(CHANGES).getAll()),
     result<IDBValidKey[]>(reading.objectStore(CHANGES).getAllKeys()),
   ]);
 
-  const { bytes: keptBytes, lastChange } = file ?? { bytes: earlierFile, lastChange: 0 };
-  const bytes = keptBytes instanceof Blob ? new Uint8Array(await keptBytes.arrayBuffer()) : keptBytes;
+  const version: FileVersion = file ?? { lastChange: 0 };
+  const kept = file?.bytes ?? earlierFile;
+  const bytes = kept instanceof Blob ? new Uint8Array(await kept.arrayBuffer()) : kept;
   const program = await sqlite;
   const open = () => {
     const opened = wasmDatabase(program, bytes, keeper);
-    replay(opened, changes.filter((_, index) => changeKeys[index]! > lastChange).flat());
-    keeper.start(opened, database);
+    replay(opened, changes.filter((_, index) => changeKeys[index]! > version.lastChange).flat());
+    keeper.start(opened, database, version);
     return opened;
   };
-  const database = lateDatabase(open, answers);
+  const isCurrent = answers?.state === stateOf(version, changeKeys);
+  const database = lateDatabase(open, isCurrent ? answers?.answers : undefined);
   setTimeout(() => {
     const wasNeeded = !database.open();
     if (!bytes || changes.length > 0) keeper.rewrite();
-    if (wasNeeded) keeper.keepAnswers();
+    else if (wasNeeded) keeper.keepAnswers();
   }, TIDY_DELAY_MS);
   return database;
 };
 
-interface KeptFile {
-  /** As a Blob, which a browser reads much faster. Older files hold the bare bytes. */
-  bytes: Blob | Uint8Array;
+interface FileVersion {
   /** The key of the last change that the bytes hold already. */
   lastChange: IDBValidKey;
+  /** When the bytes were written. */
+  written?: number;
+}
+
+interface KeptFile extends FileVersion {
+  /** As a Blob, which a browser reads much faster. Older files hold the bare bytes. */
+  bytes: Blob | Uint8Array;
+}
+
+interface KeptAnswers {
+  answers: Answers;
+  /** The data that they tell of. */
+  state: string;
+}
+
+/** Another text after every change and every writing of the file. */
+function stateOf({ written, lastChange }: FileVersion, changeKeys: readonly IDBValidKey[]): string {
+  return `${written} ${changeKeys.at(-1) ?? lastChange}`;
 }
 
 interface BrowserKeeper extends Keeper {
   /** From here on the database's changes are kept; those before came from the storage itself. */
-  start(opened: WasmDatabase, database: LateDatabase): void;
+  start(opened: WasmDatabase, database: LateDatabase, file: FileVersion): void;
   /** Refuses every further change: another tab has taken over. */
   stop(): void;
   /** Writes the whole file in place of the changes since the last time. */
   rewrite(): void;
-  /** Keeps what the next start will ask. */
+  /** Keeps the answers for the next start. */
   keepAnswers(): void;
 }
 
@@ -82,6 +99,7 @@ function keepIn(forChanges: IDBDatabase, forFile: IDBDatabase, fileName: string)
   let stopped = false;
   let kept: WasmDatabase | undefined;
   let asked: LateDatabase | undefined;
+  let version: FileVersion = { lastChange: 0 };
   let quiet: ReturnType<typeof setTimeout> | undefined;
   let failure: unknown;
 
@@ -95,25 +113,33 @@ function keepIn(forChanges: IDBDatabase, forFile: IDBDatabase, fileName: string)
       const file: KeptFile = {
         bytes: new Blob([bytes as Uint8Array<ArrayBuffer>]),
         lastChange: heldChanges.result.at(-1) ?? 0,
+        written: Date.now(),
       };
-      write(forFile, [FILES], (files) => files.put(file, fileName)).oncomplete = () => {
+      write(forFile, FILES, (files) => files.put(file, fileName)).oncomplete = () => {
         if (failure === mended) failure = undefined;
-        write(forChanges, [CHANGES], (changes) => changes.delete(IDBKeyRange.upperBound(file.lastChange)));
-        write(forChanges, [FILES], (files) => files.delete(fileName));
+        version = file;
+        write(forChanges, CHANGES, (changes) => changes.delete(IDBKeyRange.upperBound(file.lastChange)));
+        write(forChanges, FILES, (files) => files.clear());
+        keepAnswers();
       };
     };
   };
 
   const keepAnswers = () => {
-    if (stopped || failure) return;
-    const answers = asked?.answers();
-    if (answers) write(forChanges, [FILES], (files) => files.put(answers, ANSWERS));
+    const heldChanges = forChanges.transaction(CHANGES).objectStore(CHANGES).getAllKeys();
+    heldChanges.onsuccess = () => {
+      const answers = stopped || failure ? undefined : asked?.answers();
+      if (!answers) return;
+      const state = stateOf(version, heldChanges.result);
+      write(forChanges, FILES, (files) => files.put({ answers, state } satisfies KeptAnswers, ANSWERS));
+    };
   };
 
   return {
-    start(opened, database) {
+    start(opened, database, file) {
       kept = opened;
       asked = database;
+      version = file;
     },
     rewrite,
     keepAnswers,
@@ -129,10 +155,7 @@ function keepIn(forChanges: IDBDatabase, forFile: IDBDatabase, fileName: string)
     },
     afterCommit(changes) {
       if (!kept) return;
-      const transaction = write(forChanges, [CHANGES, FILES], (records, files) => {
-        records.add(changes);
-        files.delete(ANSWERS);
-      });
+      const transaction = write(forChanges, CHANGES, (records) => records.add(changes));
       clearTimeout(quiet);
       quiet = setTimeout(keepAnswers, QUIET_MS);
       transaction.onabort = () => {
@@ -144,9 +167,9 @@ function keepIn(forChanges: IDBDatabase, forFile: IDBDatabase, fileName: string)
 }
 
 /** Once this returns, the browser finishes the writing, also when the page is closed. */
-function write(storage: IDBDatabase, names: string[], fill: (...stores: IDBObjectStore[]) => void): IDBTransaction {
-  const transaction = storage.transaction(names, 'readwrite');
-  fill(...names.map((name) => transaction.objectStore(name)));
+function write(storage: IDBDatabase, name: string, fill: (records: IDBObjectStore) => void): IDBTransaction {
+  const transaction = storage.transaction(name, 'readwrite');
+  fill(transaction.objectStore(name));
   transaction.commit();
   return transaction;
 }

@@ -1,6 +1,13 @@
 import { describe, expect, test } from 'vitest';
-import { actionFor, learnerWith, sessionConfig, yesNoSession } from '@/learning/learner/session-fixtures';
+import {
+  actionFor,
+  learnerWith,
+  sessionConfig,
+  withFirstAnswers,
+  yesNoSession,
+} from '@/learning/learner/session-fixtures';
 import { createInitialStudentState, type StudentState } from '@/learning/learner/student-state';
+import { nodeNeedsSupport } from '@/learning/practice/skill-evidence';
 import { transitionSession } from '@/learning/session/session-machine';
 import type { Database } from '@/platform/database-types';
 import { faultyDatabase } from './database-fixtures';
@@ -61,6 +68,21 @@ test('a learner comes back as they were saved, their sessions in the order in wh
   expect(loaded).toEqual(lia);
   expect(Object.keys(loaded.sessions)).toEqual(['z', 'a']);
   expect(loaded.grantedSessionRewards).toEqual(lia.grantedSessionRewards);
+});
+
+test('a start reads no session, not even to tell which skills need support, until there is a new one', async () => {
+  const { database, store } = await openStore();
+  const state = learnerWith(withFirstAnswers(yesNoSession('a', sessionConfig('scored')), [false, false]));
+  const node = { skills: ['math.grade2.numbers-to-100'] };
+  expect(nodeNeedsSupport(state.sessions, node)).toBe(true);
+  store.save(state);
+  database.runSync("UPDATE sessions SET session_json = 'damaged'");
+
+  const restarted = await database.restart();
+  const { sessions, ...learner } = restarted.load();
+  expect(nodeNeedsSupport(sessions, node)).toBe(true);
+  restarted.save({ ...learner, sessions: { ...sessions, late: yesNoSession('late', practice) } });
+  expect(() => nodeNeedsSupport(restarted.load().sessions, node)).toThrow('Invalid persisted session a');
 });
 
 test('an empty phone gets its first learner, who is stored at once', async () => {
