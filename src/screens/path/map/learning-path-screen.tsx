@@ -16,6 +16,7 @@ import { learningPathNodePracticeStatus } from '@/learning/path/learning-path-pr
 import { openNodePractice } from '@/learning/practice/node-practice';
 import { loadAhead } from '@/platform/load-ahead';
 import { useReducedMotion } from '@/platform/reduced-motion';
+import { loadLaterScreens } from '../../later-screen';
 import { type LearningMap, learningMap } from './learning-map';
 import { LearningMapCanvas } from './learning-map-canvas';
 import { LearningPathEndingCard } from './learning-path-ending-card';
@@ -90,7 +91,7 @@ function PathMap({ map, pathTitle, tipSeen, windowWidth, focused }: PathMapProps
   // The first thing in sight is where the learner goes on.
   useLayoutEffect(() => list.current?.scrollTo({ y: opensAt, animated: false }), [opensAt]);
   const [laidOut, setLaidOut] = useState(false);
-  useEffect(loadAhead, []);
+  useEffect(() => loadAhead(loadLaterScreens), []);
   const inFront = laidOut && focused;
   const { side, measure, offsetTo } = useScrolledList(recommended?.y, opensAt);
   const scroller: MapScroller = {
