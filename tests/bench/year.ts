@@ -8,8 +8,8 @@ import {
   finishNodePractice,
   nodePracticeExercises,
   nodePracticeSessionConfig,
-  openNodePractice,
 } from '@/learning/practice/node-practice';
+import { openNodePractice } from '@/learning/practice/open-practice';
 import { developmentResponse } from '@/learning/session/development-answers';
 import { createSession } from '@/learning/session/session-machine';
 

@@ -18,9 +18,13 @@ import {
 } from '@/learning/path/learning-path';
 import { consumeLearningPathCompletion } from '@/learning/path/learning-path-progress';
 import { recordReviewOfferShown, reviewOfferHelpStepId, reviewOfferNodeId } from '@/learning/path/review-offer';
-import { attachExamSession, finishExam } from '@/learning/practice/exam-practice';
 import {
+  attachExamSession,
   type ExamSelection,
+  finishExam,
+  selectExamExercises,
+} from '@/learning/practice/exam-practice';
+import {
   examQuestionCount,
   type LearningPathExam,
   learningPathEnding,
@@ -28,16 +32,15 @@ import {
   learningPathExamsForGrade,
   learningPathStopIds,
   mapRecommendedStopId,
-  selectExamExercises,
 } from '@/learning/practice/learning-path-exams';
 import {
   attachNodeSession,
   finishNodePractice,
   nodePracticeExercises,
   nodePracticeSessionConfig,
-  openNodePractice,
   prepareNodePractice,
 } from '@/learning/practice/node-practice';
+import { openNodePractice } from '@/learning/practice/open-practice';
 import { nodeNeedsSupport } from '@/learning/practice/skill-evidence';
 import { developmentResponse } from '@/learning/session/development-answers';
 import type { SessionAction } from '@/learning/session/session-machine';

@@ -1,22 +1,62 @@
 /** Taking an exam of the path: its run is attached when it starts, and judged and paid in one change when it ends. */
 
+import type { RandomSource } from '@/exercises/core/numbers/seeded-random';
+import type { Exercise } from '@/exercises/core/record/exercise';
 import type { StudentState } from '../learner/student-state';
-import { normalizeLearningPathProgress } from '../path/learning-path-progress';
+import { type ById, normalizeLearningPathProgress } from '../path/learning-path-progress';
 import { examPassed } from '../session/result-rules';
+import type { ExerciseSession } from '../session/session-machine';
 import {
-  type ExamSelection,
   type ExamSessionResult,
   examCrownReward,
+  examQuestionPlan,
   examSessionResult,
   finishLearningPathExam,
   type LearningPathExam,
   withExamRun,
 } from './learning-path-exams';
+import { selectNodeExercises } from './node-selection';
+
+export interface ExamSelection {
+  readonly exercises: readonly Exercise[];
+  readonly nodeByExerciseId: ById<string>;
+}
 
 /** What the learner sees after an exam. */
 export interface ExamOutcome extends ExamSessionResult {
   readonly passed: boolean;
   readonly crownsEarned: number;
+}
+
+/** Chooses the exercises, in question order. A node that runs out of exercises leaves its question out. */
+export function selectExamExercises(
+  exam: LearningPathExam,
+  { sessions, random }: { readonly sessions: ById<ExerciseSession>; readonly random: RandomSource },
+): ExamSelection {
+  const plan = examQuestionPlan(exam);
+  const chosen: Exercise[] = [];
+  const waiting = new Map<string, Exercise[]>();
+  for (const node of exam.nodes) {
+    const questionCount = plan.filter(({ id }) => id === node.id).length;
+    if (questionCount === 0) continue;
+    const exercises = selectNodeExercises(node, {
+      purpose: 'consolidation',
+      questionCount,
+      sessions,
+      existingExercises: chosen,
+      random,
+    });
+    chosen.push(...exercises);
+    waiting.set(node.id, [...exercises]);
+  }
+  const questions = plan.flatMap(({ id }) => {
+    const exercise = waiting.get(id)?.shift();
+    return exercise ? [{ exercise, nodeId: id }] : [];
+  });
+  return {
+    exercises: questions.map(({ exercise }) => exercise),
+    nodeByExerciseId: Object.fromEntries(questions.map(({ exercise, nodeId }) => [exercise.id, nodeId])),
+  };
 }
 
 /** Notes the exam's session. Without a selection, a session that was under way goes on. */

@@ -12,6 +12,7 @@ import {
   normalizeLearningPathProgress,
 } from '../path/learning-path-progress';
 import { createSession } from '../session/session-machine';
+import { selectExamExercises } from './exam-practice';
 import {
   examAnswersToPass,
   examCrownReward,
@@ -27,7 +28,6 @@ import {
   learningPathStopIds,
   mapRecommendedStopId,
   recommendedStopId,
-  selectExamExercises,
   withExamRun,
 } from './learning-path-exams';
 

@@ -1,7 +1,5 @@
 /** The exam that closes each unit of a path, and how the map ends once everything has been done. */
 
-import type { RandomSource } from '@/exercises/core/numbers/seeded-random';
-import type { Exercise } from '@/exercises/core/record/exercise';
 import type { SchoolGrade } from '@/exercises/core/record/school-grade';
 import type { StudentState } from '../learner/student-state';
 import {
@@ -24,7 +22,6 @@ import {
 import { examPassed } from '../session/result-rules';
 import type { ExerciseSession, SessionConfig } from '../session/session-machine';
 import { recommendedNodeId } from './learning-path-recommendation';
-import { selectNodeExercises } from './node-selection';
 import { nodeNeedsSupport } from './skill-evidence';
 
 /** The most questions of an exam; one over few nodes is shorter (`examQuestionCount`). */
@@ -41,11 +38,6 @@ export interface LearningPathExam {
   readonly nodes: readonly LearningPathNode[];
   /** The exam stands right after this node on the map. */
   readonly afterNodeId: string;
-}
-
-export interface ExamSelection {
-  readonly exercises: readonly Exercise[];
-  readonly nodeByExerciseId: ById<string>;
 }
 
 export interface ExamSessionResult {
@@ -138,37 +130,6 @@ export function examAnswersToPass(exam: LearningPathExam): number {
   let correct = 0;
   while (correct < total && !examPassed(correct, total)) correct += 1;
   return correct;
-}
-
-/** Chooses the exercises, in question order. A node that runs out of exercises leaves its question out. */
-export function selectExamExercises(
-  exam: LearningPathExam,
-  { sessions, random }: { readonly sessions: ById<ExerciseSession>; readonly random: RandomSource },
-): ExamSelection {
-  const plan = examQuestionPlan(exam);
-  const chosen: Exercise[] = [];
-  const waiting = new Map<string, Exercise[]>();
-  for (const node of exam.nodes) {
-    const questionCount = plan.filter(({ id }) => id === node.id).length;
-    if (questionCount === 0) continue;
-    const exercises = selectNodeExercises(node, {
-      purpose: 'consolidation',
-      questionCount,
-      sessions,
-      existingExercises: chosen,
-      random,
-    });
-    chosen.push(...exercises);
-    waiting.set(node.id, [...exercises]);
-  }
-  const questions = plan.flatMap(({ id }) => {
-    const exercise = waiting.get(id)?.shift();
-    return exercise ? [{ exercise, nodeId: id }] : [];
-  });
-  return {
-    exercises: questions.map(({ exercise }) => exercise),
-    nodeByExerciseId: Object.fromEntries(questions.map(({ exercise, nodeId }) => [exercise.id, nodeId])),
-  };
 }
 
 export function examSessionResult(

@@ -3,7 +3,8 @@ import { learnerWith, sessionConfig, withFirstAnswers, yesNoSession } from '../l
 import { learningPathNodeById } from '../path/learning-path';
 import { type NodeRun, normalizeLearningPathProgress } from '../path/learning-path-progress';
 import type { ExerciseSession } from '../session/session-machine';
-import { attachNodeSession, finishNodePractice, openNodePractice, prepareNodePractice } from './node-practice';
+import { attachNodeSession, finishNodePractice, prepareNodePractice } from './node-practice';
+import { openNodePractice } from './open-practice';
 
 const node = learningPathNodeById('grade-2-make-ten')!;
 const freshRun: NodeRun = { nodeId: node.id, mode: 'learn', stepIndex: 0, stepId: 'practice' };

@@ -1,5 +1,5 @@
 /**
- * One practice of a node, from the tap on the map to the finished node. Each step takes the learner's latest state and
+ * One practice of a node, from its opening to the finished node. Each step takes the learner's latest state and
  * returns the next one, or the very same state when there is nothing to do.
  */
 
@@ -20,7 +20,6 @@ import {
   nodePracticePassed,
   normalizeLearningPathProgress,
   shouldInitializePathRun,
-  startLearningPathNodeRun,
   trimLegacyLearningPathSession,
   withoutId,
 } from '../path/learning-path-progress';
@@ -29,6 +28,7 @@ import { type PracticeResult, practiceResult } from '../session/practice-results
 import type { ExerciseSession, SessionConfig } from '../session/session-machine';
 import { REVIEW_PRACTICE_QUESTIONS } from './learning-path-recommendation';
 import { selectNodeExercises } from './node-selection';
+import { openNodePractice, progressOf, withProgress } from './open-practice';
 import { nodeGoalReached, practicePurposeForNode } from './skill-evidence';
 
 /** How many of a node's latest exercises its practices avoid. */
@@ -52,12 +52,6 @@ export interface FinishedNodePractice {
   readonly outcome?: NodePracticeOutcome;
   /** After a practice that did not pass: what explains the first missed exercise. */
   readonly missedExplanationId?: string;
-}
-
-/** Starts a new run on the node, unless one is under way: that one goes on. */
-export function openNodePractice(state: StudentState, nodeId: string, now: number): StudentState {
-  const progress = progressOf(state);
-  return progress.activeRuns[nodeId] ? state : withProgress(state, startLearningPathNodeRun(progress, nodeId, now));
 }
 
 /**
@@ -198,14 +192,6 @@ function withTrimmedSession(state: StudentState, node: LearningPathNode, session
   if (!session) return state;
   const trimmed = trimLegacyLearningPathSession(session, practiceQuestionCountForNode(node));
   return trimmed === session ? state : { ...state, sessions: { ...state.sessions, [sessionId]: trimmed } };
-}
-
-function progressOf({ learningPath }: StudentState): LearningPathProgress {
-  return normalizeLearningPathProgress(learningPath);
-}
-
-function withProgress(state: StudentState, learningPath: LearningPathProgress): StudentState {
-  return { ...state, learningPath };
 }
 
 function withRun(state: StudentState, progress: LearningPathProgress, run: NodeRun): StudentState {

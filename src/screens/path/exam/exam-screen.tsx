@@ -7,15 +7,19 @@ import { useDemo } from '@/app/state/state-provider';
 import { OnboardingFooterButton } from '@/app/ui/onboarding-footer-button';
 import { Back, Copy, Screen } from '@/app/ui/ui-kit';
 import { SessionQuestion } from '@/exercise-ui/question/session-question';
-import { attachExamSession, type ExamOutcome, finishExam } from '@/learning/practice/exam-practice';
 import {
+  attachExamSession,
+  type ExamOutcome,
   type ExamSelection,
+  finishExam,
+  selectExamExercises,
+} from '@/learning/practice/exam-practice';
+import {
   type LearningPathExam,
   learningPathExamById,
   learningPathExamSessionConfig,
-  selectExamExercises,
 } from '@/learning/practice/learning-path-exams';
-import { openNodePractice } from '@/learning/practice/node-practice';
+import { openNodePractice } from '@/learning/practice/open-practice';
 import { useReducedMotion } from '@/platform/reduced-motion';
 import { applyStep } from '../common/apply-step';
 import { NotReadyPage } from '../common/not-ready-page';

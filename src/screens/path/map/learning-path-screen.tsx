@@ -13,7 +13,7 @@ import { pimuTipSeen } from '@/learning/learner/pimu-tips';
 import type { StudentState } from '@/learning/learner/student-state';
 import { learningPathForGrade } from '@/learning/path/learning-path';
 import { learningPathNodePracticeStatus } from '@/learning/path/learning-path-progress';
-import { openNodePractice } from '@/learning/practice/node-practice';
+import { openNodePractice } from '@/learning/practice/open-practice';
 import { loadAhead } from '@/platform/load-ahead';
 import { useReducedMotion } from '@/platform/reduced-motion';
 import { loadLaterScreens } from '../../later-screen';

@@ -11,9 +11,9 @@ import {
   type NodePracticeOutcome,
   nodePracticeExercises,
   nodePracticeSessionConfig,
-  openNodePractice,
   prepareNodePractice,
 } from '@/learning/practice/node-practice';
+import { openNodePractice } from '@/learning/practice/open-practice';
 import { applyStep } from '../common/apply-step';
 
 type PracticeStage =
