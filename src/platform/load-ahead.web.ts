@@ -1,21 +1,22 @@
-/** Fetches every small picture and sound while there is a network: the browser then has them when there is none. */
+/** Fetches the other screens, small pictures and sounds while there is a network: the browser has them when there is none. */
 import { Asset } from 'expo-asset';
 
 const small = require.context('../../assets', true, /\.(?:webp|wav)$|^\.\/.+\/.+\.png$/);
 
-/** The screen that calls comes first. */
-const DELAY_MS = 3_000;
+/** The screen that calls comes first, and a tap on it may need another one soon. */
+const PICTURES_DELAY_MS = 3_000;
 
 let begun = false;
 
-/** One after the other, so that whatever the learner opens meanwhile does not have to wait. */
-export function loadAhead(): void {
+/** A later use fetches what failed here. */
+export function loadAhead(loadScreens: () => Promise<unknown>): void {
   if (begun) return;
   begun = true;
+  setTimeout(() => loadScreens().catch(() => {}));
   setTimeout(async () => {
+    // One after the other, so that whatever the learner opens meanwhile does not have to wait.
     for (const path of small.keys()) {
-      // A later use fetches what failed here.
       await fetch(Asset.fromModule(small(path)).uri, { priority: 'low' }).catch(() => {});
     }
-  }, DELAY_MS);
+  }, PICTURES_DELAY_MS);
 }

@@ -1,4 +1,4 @@
 import { developmentOnly } from '@/app/shell/development-only';
-import { ChapterScreen } from '@/screens/dev/learn/chapter-screen';
+import { laterScreen } from '@/screens/later-screen';
 
-export default developmentOnly(ChapterScreen);
+export default developmentOnly(laterScreen('ChapterScreen'));

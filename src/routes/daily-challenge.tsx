@@ -1,4 +1,4 @@
 import { developmentOnly } from '@/app/shell/development-only';
-import { DailyChallengeScreen } from '@/screens/dev/daily/daily-challenge-screen';
+import { laterScreen } from '@/screens/later-screen';
 
-export default developmentOnly(DailyChallengeScreen);
+export default developmentOnly(laterScreen('DailyChallengeScreen'));

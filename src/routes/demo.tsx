@@ -1,4 +1,4 @@
 import { developmentOnly } from '@/app/shell/development-only';
-import { DemoScreen } from '@/screens/dev/demo-screen';
+import { laterScreen } from '@/screens/later-screen';
 
-export default developmentOnly(DemoScreen);
+export default developmentOnly(laterScreen('DemoScreen'));

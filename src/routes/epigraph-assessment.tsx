@@ -1,4 +1,4 @@
 import { developmentOnly } from '@/app/shell/development-only';
-import { EpigraphAssessmentRoute } from '@/screens/dev/learn/epigraph-assessment-screen';
+import { laterScreen } from '@/screens/later-screen';
 
-export default developmentOnly(EpigraphAssessmentRoute);
+export default developmentOnly(laterScreen('EpigraphAssessmentRoute'));

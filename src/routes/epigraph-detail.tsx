@@ -1,4 +1,4 @@
 import { developmentOnly } from '@/app/shell/development-only';
-import { EpigraphDetailScreen } from '@/screens/dev/learn/epigraph-detail-screen';
+import { laterScreen } from '@/screens/later-screen';
 
-export default developmentOnly(EpigraphDetailScreen);
+export default developmentOnly(laterScreen('EpigraphDetailScreen'));

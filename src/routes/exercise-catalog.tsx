@@ -1,4 +1,4 @@
 import { developmentOnly } from '@/app/shell/development-only';
-import { ExerciseCatalogLab } from '@/screens/dev/labs/exercise-catalog-lab';
+import { laterScreen } from '@/screens/later-screen';
 
-export default developmentOnly(ExerciseCatalogLab);
+export default developmentOnly(laterScreen('ExerciseCatalogLab'));

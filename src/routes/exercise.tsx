@@ -1,4 +1,4 @@
 import { developmentOnly } from '@/app/shell/development-only';
-import { ExerciseScreen } from '@/screens/dev/learn/exercise-screen';
+import { laterScreen } from '@/screens/later-screen';
 
-export default developmentOnly(ExerciseScreen);
+export default developmentOnly(laterScreen('ExerciseScreen'));

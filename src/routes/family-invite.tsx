@@ -1,1 +1,3 @@
-export { FamilyInviteScreen as default } from '@/screens/profile/family-invite-screen';
+import { laterScreen } from '@/screens/later-screen';
+
+export default laterScreen('FamilyInviteScreen');

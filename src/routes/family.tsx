@@ -1,1 +1,3 @@
-export { FamilyScreen as default } from '@/screens/profile/family-screen';
+import { laterScreen } from '@/screens/later-screen';
+
+export default laterScreen('FamilyScreen');

@@ -1,4 +1,4 @@
 import { developmentOnly } from '@/app/shell/development-only';
-import { FractionFamilyBLab } from '@/screens/dev/labs/exercise-labs';
+import { laterScreen } from '@/screens/later-screen';
 
-export default developmentOnly(FractionFamilyBLab);
+export default developmentOnly(laterScreen('FractionFamilyBLab'));

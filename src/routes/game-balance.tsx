@@ -1,1 +1,3 @@
-export { BalanceGameScreen as default } from '@/screens/games/balance-game-screen';
+import { laterScreen } from '@/screens/later-screen';
+
+export default laterScreen('BalanceGameScreen');

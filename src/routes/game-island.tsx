@@ -1,4 +1,4 @@
 import { developmentOnly } from '@/app/shell/development-only';
-import { IslandAdventureScreen } from '@/screens/dev/island/island-adventure-screen';
+import { laterScreen } from '@/screens/later-screen';
 
-export default developmentOnly(IslandAdventureScreen);
+export default developmentOnly(laterScreen('IslandAdventureScreen'));

@@ -1,1 +1,3 @@
-export { MemoryGameScreen as default } from '@/screens/games/memory-game-screen';
+import { laterScreen } from '@/screens/later-screen';
+
+export default laterScreen('MemoryGameScreen');

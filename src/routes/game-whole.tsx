@@ -1,1 +1,3 @@
-export { WholeGameScreen as default } from '@/screens/games/whole-game-screen';
+import { laterScreen } from '@/screens/later-screen';
+
+export default laterScreen('WholeGameScreen');

@@ -1,1 +1,3 @@
-export { LearningPathActivityScreen as default } from '@/screens/path/practice/node-activity-screen';
+import { laterScreen } from '@/screens/later-screen';
+
+export default laterScreen('LearningPathActivityScreen');

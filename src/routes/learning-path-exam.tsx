@@ -1,1 +1,3 @@
-export { LearningPathExamScreen as default } from '@/screens/path/exam/exam-screen';
+import { laterScreen } from '@/screens/later-screen';
+
+export default laterScreen('LearningPathExamScreen');

@@ -1,4 +1,4 @@
 import { developmentOnly } from '@/app/shell/development-only';
-import { LessonRoute } from '@/screens/dev/learn/lesson-screen';
+import { laterScreen } from '@/screens/later-screen';
 
-export default developmentOnly(LessonRoute);
+export default developmentOnly(laterScreen('LessonRoute'));

@@ -1,4 +1,4 @@
 import { developmentOnly } from '@/app/shell/development-only';
-import { MixedNumbersLab } from '@/screens/dev/labs/exercise-labs';
+import { laterScreen } from '@/screens/later-screen';
 
-export default developmentOnly(MixedNumbersLab);
+export default developmentOnly(laterScreen('MixedNumbersLab'));

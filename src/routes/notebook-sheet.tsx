@@ -1,4 +1,4 @@
 import { developmentOnly } from '@/app/shell/development-only';
-import { NotebookSheetScreen } from '@/screens/dev/notebook/notebook-sheet-screen';
+import { laterScreen } from '@/screens/later-screen';
 
-export default developmentOnly(NotebookSheetScreen);
+export default developmentOnly(laterScreen('NotebookSheetScreen'));

@@ -1,4 +1,4 @@
 import { developmentOnly } from '@/app/shell/development-only';
-import { NotebookTopicScreen } from '@/screens/dev/notebook/notebook-screens';
+import { laterScreen } from '@/screens/later-screen';
 
-export default developmentOnly(NotebookTopicScreen);
+export default developmentOnly(laterScreen('NotebookTopicScreen'));

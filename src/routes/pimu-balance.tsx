@@ -1,1 +1,3 @@
-export { PimuBalanceChallengeScreen as default } from '@/screens/games/balance-game-screen';
+import { laterScreen } from '@/screens/later-screen';
+
+export default laterScreen('PimuBalanceChallengeScreen');

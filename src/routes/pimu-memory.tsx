@@ -1,1 +1,3 @@
-export { PimuMemoryChallengeScreen as default } from '@/screens/games/memory-game-screen';
+import { laterScreen } from '@/screens/later-screen';
+
+export default laterScreen('PimuMemoryChallengeScreen');

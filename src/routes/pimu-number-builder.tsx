@@ -1,1 +1,3 @@
-export { PimuNumberBuilderScreen as default } from '@/screens/games/number-builder-game-screen';
+import { laterScreen } from '@/screens/later-screen';
+
+export default laterScreen('PimuNumberBuilderScreen');

@@ -1,1 +1,3 @@
-export { StepExplanationsScreen as default } from '@/screens/path/practice/step-explanations-screen';
+import { laterScreen } from '@/screens/later-screen';
+
+export default laterScreen('StepExplanationsScreen');

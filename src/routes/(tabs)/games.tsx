@@ -1,1 +1,3 @@
-export { GamesScreen as default } from '@/screens/games/games-screen';
+import { laterScreen } from '@/screens/later-screen';
+
+export default laterScreen('GamesScreen');

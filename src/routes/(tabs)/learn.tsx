@@ -1,4 +1,4 @@
 import { developmentOnly } from '@/app/shell/development-only';
-import { LearnScreen } from '@/screens/dev/learn/learn-screen';
+import { laterScreen } from '@/screens/later-screen';
 
-export default developmentOnly(LearnScreen);
+export default developmentOnly(laterScreen('LearnScreen'));

@@ -1,1 +1,3 @@
-export { MeScreen as default } from '@/screens/profile/profile-screen';
+import { laterScreen } from '@/screens/later-screen';
+
+export default laterScreen('MeScreen');

@@ -1,4 +1,4 @@
 import { developmentOnly } from '@/app/shell/development-only';
-import { NotebookScreen } from '@/screens/dev/notebook/notebook-screens';
+import { laterScreen } from '@/screens/later-screen';
 
-export default developmentOnly(NotebookScreen);
+export default developmentOnly(laterScreen('NotebookScreen'));

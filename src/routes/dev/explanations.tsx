@@ -1,4 +1,4 @@
 import { developmentOnly } from '@/app/shell/development-only';
-import { ExplanationGallery } from '@/screens/dev/explanation-gallery';
+import { laterScreen } from '@/screens/later-screen';
 
-export default developmentOnly(ExplanationGallery);
+export default developmentOnly(laterScreen('ExplanationGallery'));

@@ -1,4 +1,4 @@
 import { developmentOnly } from '@/app/shell/development-only';
-import { QuestionGallery } from '@/screens/dev/question-gallery';
+import { laterScreen } from '@/screens/later-screen';
 
-export default developmentOnly(QuestionGallery);
+export default developmentOnly(laterScreen('QuestionGallery'));

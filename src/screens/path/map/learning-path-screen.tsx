@@ -16,6 +16,7 @@ import { learningPathNodePracticeStatus } from '@/learning/path/learning-path-pr
 import { openNodePractice } from '@/learning/practice/node-practice';
 import { loadAhead } from '@/platform/load-ahead';
 import { useReducedMotion } from '@/platform/reduced-motion';
+import { loadLaterScreens } from '../../later-screen';
 import { type LearningMap, learningMap } from './learning-map';
 import { LearningMapCanvas } from './learning-map-canvas';
 import { LearningPathEndingCard } from './learning-path-ending-card';
@@ -87,7 +88,7 @@ function PathMap({ map, pathTitle, tipSeen, windowWidth, focused }: PathMapProps
 
   const list = useRef<ScrollView>(null);
   const [laidOut, setLaidOut] = useState(false);
-  useEffect(loadAhead, []);
+  useEffect(() => loadAhead(loadLaterScreens), []);
   const inFront = laidOut && focused;
   const { side, measure, offsetTo } = useScrolledList(recommended?.y);
   const scroller: MapScroller = {

@@ -1,0 +1,48 @@
+/** Mounts the screens that no start shows. A browser downloads them once the first screen stands; a phone has them. */
+import { type ComponentType, useEffect, useState } from 'react';
+import { ActivityIndicator, View } from 'react-native';
+import Animated, { FadeIn } from 'react-native-reanimated';
+import { StoppedPage } from '@/app/shell/stopped-page';
+import { useThemeColor } from '@/platform/theme-color';
+
+type LaterScreens = typeof import('./later-screens');
+
+let loaded: LaterScreens | undefined;
+
+export async function loadLaterScreens(): Promise<LaterScreens> {
+  loaded = await import('./later-screens');
+  return loaded;
+}
+
+/** A route for one of them. Once they are there, it shows it at once. */
+export function laterScreen(name: keyof LaterScreens): ComponentType {
+  return () => <LaterScreen name={name} />;
+}
+
+function LaterScreen({ name }: { name: keyof LaterScreens }) {
+  const [screens, setScreens] = useState(loaded);
+  const [error, setError] = useState<Error>();
+  const waiting = !screens && !error;
+  useEffect(() => {
+    if (waiting) loadLaterScreens().then(setScreens, setError);
+  }, [waiting]);
+
+  if (error) return <StoppedPage error={error} retry={async () => setError(undefined)} />;
+  if (!screens) return <WaitingPage />;
+  const Screen = screens[name];
+  return <Screen />;
+}
+
+/** Most waits are over before there is anything to see. */
+const PATIENCE_MS = 600;
+
+function WaitingPage() {
+  const brand = useThemeColor('brand');
+  return (
+    <View className="flex-1 items-center justify-center bg-paper">
+      <Animated.View entering={FadeIn.delay(PATIENCE_MS)}>
+        <ActivityIndicator accessibilityLabel="Preparando…" color={brand} size="large" />
+      </Animated.View>
+    </View>
+  );
+}

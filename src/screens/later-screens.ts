@@ -1,0 +1,27 @@
+/** Every screen that no start shows. A browser downloads them in one piece: `later-screen.tsx` says when. */
+export { DailyChallengeScreen, DailyExerciseScreen } from './dev/daily/daily-challenge-screen';
+export { DemoScreen } from './dev/demo-screen';
+export { ExplanationGallery } from './dev/explanation-gallery';
+export { IslandAdventureScreen } from './dev/island/island-adventure-screen';
+export { ExerciseCatalogLab } from './dev/labs/exercise-catalog-lab';
+export { FractionFamilyALab, FractionFamilyBLab, MixedNumbersLab } from './dev/labs/exercise-labs';
+export { ChapterScreen } from './dev/learn/chapter-screen';
+export { EpigraphAssessmentRoute } from './dev/learn/epigraph-assessment-screen';
+export { EpigraphDetailScreen } from './dev/learn/epigraph-detail-screen';
+export { ExerciseScreen } from './dev/learn/exercise-screen';
+export { LearnScreen } from './dev/learn/learn-screen';
+export { LessonRoute } from './dev/learn/lesson-screen';
+export { NotebookScreen, NotebookTopicScreen } from './dev/notebook/notebook-screens';
+export { NotebookSheetScreen } from './dev/notebook/notebook-sheet-screen';
+export { QuestionGallery } from './dev/question-gallery';
+export { BalanceGameScreen, PimuBalanceChallengeScreen } from './games/balance-game-screen';
+export { GamesScreen } from './games/games-screen';
+export { MemoryGameScreen, PimuMemoryChallengeScreen } from './games/memory-game-screen';
+export { NumberBuilderGameScreen, PimuNumberBuilderScreen } from './games/number-builder-game-screen';
+export { PimuWholeScreen, WholeGameScreen } from './games/whole-game-screen';
+export { LearningPathExamScreen } from './path/exam/exam-screen';
+export { LearningPathActivityScreen } from './path/practice/node-activity-screen';
+export { StepExplanationsScreen } from './path/practice/step-explanations-screen';
+export { FamilyInviteScreen } from './profile/family-invite-screen';
+export { FamilyScreen } from './profile/family-screen';
+export { MeScreen } from './profile/profile-screen';
