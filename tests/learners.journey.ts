@@ -1,7 +1,7 @@
 import type { Page } from 'playwright-core';
 import { expect, test } from 'vitest';
 import { journeyPhones } from './browser';
-import { introduce, startAsNewLearner } from './learner';
+import { answerQuestion, introduce, startAsNewLearner } from './learner';
 
 const phones = journeyPhones();
 
@@ -119,6 +119,24 @@ test('after a download that failed, the app starts at the first try', async () =
   await page.unroute('**/*.wasm');
   await again.click();
   await page.getByRole('button', { name: '¡Vamos!' }).waitFor();
+});
+
+test('the map does not wait for the screens behind it, and those open once there is a network again', async () => {
+  const phone = await phones.newPhone();
+  const page = await phone.newPage();
+  const slowDownload = '**/later-screens-*.js';
+  await page.route(slowDownload, () => {});
+  await startAsNewLearner(page, 2);
+  await page.getByRole('button', { name: /, recomendado$/ }).click();
+  await phone.setOffline(true);
+  await page.unroute(slowDownload);
+
+  const again = page.getByRole('button', { name: 'Volver a intentarlo' });
+  await again.click();
+  await again.waitFor();
+  await phone.setOffline(false);
+  await again.click();
+  await answerQuestion(page, 'right');
 });
 
 test('a child reads that a tap could not be saved, sees nothing that was not, and can go on', async () => {
