@@ -1,4 +1,4 @@
-/** Fetches the other screens and every small picture and sound while there is a network: the browser then has them when there is none. */
+/** Fetches the other screens, small pictures and sounds while there is a network: the browser has them when there is none. */
 import { Asset } from 'expo-asset';
 
 const small = require.context('../../assets', true, /\.(?:webp|wav)$|^\.\/.+\/.+\.png$/);

@@ -1,4 +1,4 @@
-/** Every screen that no start shows. A browser downloads them together, once the first screen stands: see `later-screen.tsx`. */
+/** Every screen that no start shows. A browser downloads them in one piece: `later-screen.tsx` says when. */
 export { DailyChallengeScreen, DailyExerciseScreen } from './dev/daily/daily-challenge-screen';
 export { DemoScreen } from './dev/demo-screen';
 export { ExplanationGallery } from './dev/explanation-gallery';
