@@ -1,8 +1,6 @@
 /** Fetches the other screens, small pictures and sounds while there is a network: the browser has them when there is none. */
 import { Asset } from 'expo-asset';
 
-const small = require.context('../../assets', true, /\.(?:webp|wav)$|^\.\/.+\/.+\.png$/);
-
 /** The screen that calls comes first, and a tap on it may need another one soon. */
 const PICTURES_DELAY_MS = 3_000;
 
@@ -14,6 +12,7 @@ export function loadAhead(loadScreens: () => Promise<unknown>): void {
   begun = true;
   setTimeout(() => loadScreens().catch(() => {}));
   setTimeout(async () => {
+    const small = require.context('../../assets', true, /\.(?:webp|wav)$|^\.\/.+\/.+\.png$/);
     // One after the other, so that whatever the learner opens meanwhile does not have to wait.
     for (const path of small.keys()) {
       await fetch(Asset.fromModule(small(path)).uri, { priority: 'low' }).catch(() => {});

@@ -3,6 +3,7 @@ import { Asset } from 'expo-asset';
 import * as SplashScreen from 'expo-splash-screen';
 import { createContext, type ReactNode, useContext, useEffect, useState, useSyncExternalStore } from 'react';
 import { View } from 'react-native';
+import { decodeAhead } from '@/platform/decode-ahead';
 import { letPass } from '@/platform/uncaught-errors';
 import { getStudentStore } from '@/store/shared-store';
 import { startFamilySchedule } from './family-schedule';
@@ -11,7 +12,7 @@ import { readPastSessions } from './read-ahead';
 import { SaveNotice } from './save-notice';
 import { playStudentSound, StudentSoundEffects } from './sounds';
 import { startupAssetsForState } from './startup-assets';
-import { StartupScreen } from './startup-screen';
+import { LONGEST_WAIT_MS, StartupScreen } from './startup-screen';
 
 export type DemoContextValue = LiveData & LiveOperations;
 
@@ -50,17 +51,20 @@ export function useLiveOperations(): LiveOperations {
 
 type Startup =
   | { status: 'loading' }
+  /** With the pictures that the start-up screen has to draw first. */
   | { status: 'ready'; live: LiveState; imageSources: readonly number[] }
   | { status: 'error'; error: unknown };
 
 /** Mount once, around all screens. It shows the start-up screen until the learner is loaded and their pictures are drawn. */
 export function DemoProvider({ children }: { children: ReactNode }) {
-  const [startup, setStartup] = useState<Startup>({ status: 'loading' });
+  const [startup, setStartup] = useState<Startup>(early.startup ?? { status: 'loading' });
   const [imagesDrawn, setImagesDrawn] = useState(false);
 
   useEffect(() => {
     let mounted = true;
-    start()
+    const { starting = start() } = early;
+    early = {};
+    starting
       .catch((error: unknown): Startup => {
         SplashScreen.hideAsync().catch(() => {});
         return { status: 'error', error };
@@ -75,11 +79,24 @@ export function DemoProvider({ children }: { children: ReactNode }) {
 
   if (startup.status === 'error') throw startup.error;
   if (startup.status === 'loading') return <StartupScreen />;
-  if (!imagesDrawn) {
+  if (!imagesDrawn && startup.imageSources.length > 0) {
     return <StartupScreen imageSources={startup.imageSources} onImagesReady={() => setImagesDrawn(true)} />;
   }
   return <HydratedDemoProvider live={startup.live}>{children}</HydratedDemoProvider>;
 }
+
+/**
+ * The learner is loaded while the frame around the screens is still being built. Only the first provider takes this start
+ * over, with its failure: one that is mounted after that starts anew.
+ */
+let early: { starting?: Promise<Startup>; startup?: Startup } = {};
+early.starting = start();
+early.starting.then(
+  (startup) => {
+    early.startup = startup;
+  },
+  () => {},
+);
 
 async function start(): Promise<Startup> {
   const live = startLiveState(await getStudentStore(), playStudentSound);
@@ -90,7 +107,7 @@ async function start(): Promise<Startup> {
   Asset.loadAsync([...moduleIds]).catch((error: unknown) => {
     console.warn('VamoPimu startup asset preload failed', error);
   });
-  return { status: 'ready', live, imageSources };
+  return { status: 'ready', live, imageSources: await decodeAhead(imageSources, LONGEST_WAIT_MS) };
 }
 
 /** Another learner gets screens of their own: nothing that a screen remembers passes from one to the other. */
