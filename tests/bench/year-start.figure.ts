@@ -50,7 +50,9 @@ async function bringLearner(phone: BrowserContext) {
   const store = await openStudentStore(async () => database);
   const learner = learnerAfterAYear();
   const profile = { ...learner.profile, name: 'Lía' };
-  store.save({ ...learner, profile, onboarded: true, activeGrade: 3 });
+  // The map has already shown what the last practice brought: it opens at the recommended stop.
+  const { pendingCompletion: _shown, ...learningPath } = learner.learningPath;
+  store.save({ ...learner, learningPath, profile, onboarded: true, activeGrade: 3 });
 
   const page = await phone.newPage();
   await page.goto('/metadata.json');
