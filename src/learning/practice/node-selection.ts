@@ -29,7 +29,7 @@ import {
   editorialDifficultyQuota,
   practiceDifficultyPreference,
 } from './practice-difficulty';
-import { observationsFor, type PracticePurpose, skillEvidence } from './skill-evidence';
+import { observationsFor, type PracticePurpose, type SkillStanding, skillStanding } from './skill-evidence';
 import { canonicalSkillsForExerciseForGrade } from './skills';
 
 export interface NodeSelectionOptions {
@@ -141,7 +141,7 @@ function practicePlan(
   purpose: PracticePurpose,
   count: number,
 ): PracticePlan {
-  const skills = [...pools].filter(([, pool]) => pool.length > 0).map(([id]) => skillStanding(sessions, id));
+  const skills = [...pools].filter(([, pool]) => pool.length > 0).map(([id]) => trainedSkill(sessions, id));
   const focus = skills.filter(({ demonstrated, needsSupport }) => !demonstrated || needsSupport);
   const targets = focus.length > 0 ? focus : skills;
   const share = Math.max(1, Math.min(maxQuestionsPerSkill(node), Math.ceil(count / targets.length)));
@@ -156,19 +156,16 @@ function practicePlan(
   };
 }
 
-interface SkillStanding {
+interface TrainedSkill extends SkillStanding {
   readonly id: string;
-  readonly demonstrated: boolean;
-  readonly needsSupport: boolean;
   readonly preference: DifficultyPreference;
 }
 
-function skillStanding(sessions: ById<ExerciseSession>, id: string): SkillStanding {
-  const { demonstrated, needsSupport } = skillEvidence(sessions, id);
+function trainedSkill(sessions: ById<ExerciseSession>, id: string): TrainedSkill {
+  const standing = skillStanding(sessions, id);
   const lastAnswers = observationsFor(sessions).get(id).slice(-3);
   const recentSuccess = lastAnswers.some(({ independent, correct }) => independent && correct);
-  const preference = editorialDifficultyPreferenceForEvidence({ demonstrated, needsSupport }, recentSuccess);
-  return { id, demonstrated, needsSupport, preference };
+  return { id, ...standing, preference: editorialDifficultyPreferenceForEvidence(standing, recentSuccess) };
 }
 
 // Choosing one question

@@ -61,13 +61,27 @@ export function skillEvidence(sessions: ById<ExerciseSession>, skillId: string):
     supportedAttempts: observations.length - independent.length,
     ...troubleTimes(observations),
     ...(lastAttemptAt === undefined ? {} : { lastAttemptAt }),
-    demonstrated:
-      independent.length >= NODE_GOAL_MIN_ATTEMPTS_PER_SKILL &&
-      correctIndependent / independent.length >= NODE_GOAL_MIN_ACCURACY &&
-      models.length >= Math.min(2, availableModelsForSkill(skillId).size),
-    needsSupport: skillNeedsSupport(sessions, skillId),
+    ...skillStanding(sessions, skillId),
     models,
     errorModels: errorModels(observations),
+  };
+}
+
+/** The part of the evidence that practices go by. */
+export type SkillStanding = Pick<SkillEvidence, 'demonstrated' | 'needsSupport'>;
+
+export function skillStanding(sessions: ById<ExerciseSession>, skillId: string): SkillStanding {
+  const independent = observationsFor(sessions)
+    .get(skillId)
+    .filter((observation) => observation.independent);
+  const correct = independent.filter((observation) => observation.correct).length;
+  const models = new Set(independent.map(({ model }) => model));
+  return {
+    demonstrated:
+      independent.length >= NODE_GOAL_MIN_ATTEMPTS_PER_SKILL &&
+      correct / independent.length >= NODE_GOAL_MIN_ACCURACY &&
+      models.size >= Math.min(2, availableModelsForSkill(skillId).size),
+    needsSupport: skillNeedsSupport(sessions, skillId),
   };
 }
 
@@ -78,13 +92,14 @@ export function practicePurposeForNode(
   runMode: string,
 ): PracticePurpose {
   if (runMode === 'check') return 'readiness-check';
-  const evidence = nodeEvidence(sessions, node);
-  if (evidence.some(({ needsSupport }) => needsSupport)) return 'reinforcement';
-  return evidence.every(({ demonstrated }) => demonstrated) ? 'review' : 'consolidation';
+  const skills = node.skills.map((skillId) => skillStanding(sessions, skillId));
+  if (skills.some(({ needsSupport }) => needsSupport)) return 'reinforcement';
+  return skills.every(({ demonstrated }) => demonstrated) ? 'review' : 'consolidation';
 }
 
 export function nodeGoalReached(sessions: ById<ExerciseSession>, node: NodeSkills): boolean {
-  return nodeEvidence(sessions, node).every(({ demonstrated, needsSupport }) => demonstrated && !needsSupport);
+  const skills = node.skills.map((skillId) => skillStanding(sessions, skillId));
+  return skills.every(({ demonstrated, needsSupport }) => demonstrated && !needsSupport);
 }
 
 export function nodeNeedsSupport(sessions: ById<ExerciseSession>, node: NodeSkills): boolean {
