@@ -17,9 +17,12 @@ test('a page closed right after a tap has kept it', async () => {
 
 test('what a start remembers of the last one gives way to a later tap', async () => {
   const phone = await phones.newPhone();
+  const first = await phone.newPage();
+  await startAsNewLearner(first, 2);
+  await first.close();
   const page = await phone.newPage();
-  await startAsNewLearner(page, 2);
-  await page.waitForFunction(keepsAnswers);
+  await page.goto('/');
+  await expect.poll(() => page.evaluate(remembersLearner), { timeout: 20_000 }).toBe(true);
   await chooseThirdGrade(page);
   await page.close();
 
@@ -122,18 +125,18 @@ async function chooseThirdGrade(page: Page) {
   await page.getByRole('radio', { name: /^Tercer grado/ }).click();
 }
 
-/** Whether the next start would find its questions answered. Runs in the page. */
-async function keepsAnswers() {
+/** Whether the next start could show the learner without asking the database. Runs in the page. */
+async function remembersLearner() {
   const opening = indexedDB.open('vamopimu-student.db');
   await new Promise((resolve) => {
     opening.onsuccess = resolve;
   });
-  const kept = opening.result.transaction('files').objectStore('files').count('answers');
+  const answers = opening.result.transaction('files').objectStore('files').get('answers');
   await new Promise((resolve) => {
-    kept.onsuccess = resolve;
+    answers.onsuccess = resolve;
   });
   opening.result.close();
-  return kept.result > 0;
+  return JSON.stringify(answers.result ?? '').includes('SELECT * FROM learner_state');
 }
 
 /** From now on only so many changes fit on the disk. */
