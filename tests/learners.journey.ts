@@ -139,6 +139,46 @@ test('the map does not wait for the screens behind it, and those open once there
   await answerQuestion(page, 'right');
 });
 
+test('a start shows the next stop at once, and it stays where it is', async () => {
+  const phone = await phones.newPhone({ size: { width: 667, height: 375 }, reducedMotion: false });
+  const first = await phone.newPage();
+  await startAsNewLearner(first, 2);
+  await first.close();
+
+  await phone.addInitScript(() => {
+    const places = new Set<number>();
+    const look = () => {
+      const stop = document.querySelector('[role=button][aria-label$=", recomendado"]');
+      if (stop) places.add(Math.round(stop.getBoundingClientRect().top));
+      requestAnimationFrame(look);
+    };
+    requestAnimationFrame(look);
+    Object.assign(window, { places });
+  });
+  const page = await phone.newPage();
+  await page.goto('/');
+  const stop = page.getByRole('button', { name: /, recomendado$/ });
+  await stop.waitFor();
+  await page.waitForTimeout(1_500);
+  const { y, height } = (await stop.boundingBox())!;
+  expect(y + height).toBeLessThan(375);
+  expect(await page.evaluate(() => [...(window as unknown as { places: Set<number> }).places])).toEqual([
+    Math.round(y),
+  ]);
+});
+
+test('a browser that keeps no notes still starts the app', async () => {
+  const phone = await phones.newPhone();
+  await phone.addInitScript(() => {
+    Object.defineProperty(window, 'localStorage', {
+      get() {
+        throw new Error('Access is denied');
+      },
+    });
+  });
+  await startAsNewLearner(await phone.newPage(), 2);
+});
+
 test('a child reads that a tap could not be saved, sees nothing that was not, and can go on', async () => {
   const phone = await phones.newPhone();
   const page = await phone.newPage();

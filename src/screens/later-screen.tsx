@@ -2,7 +2,8 @@
 import { type ComponentType, useEffect, useState } from 'react';
 import { ActivityIndicator, View } from 'react-native';
 import Animated, { FadeIn } from 'react-native-reanimated';
-import { StoppedPage } from '@/app/shell/stopped-page';
+import { CalmPage } from '@/app/ui/calm-page';
+import { startAgain } from '@/platform/start-again';
 import { useThemeColor } from '@/platform/theme-color';
 
 type LaterScreens = typeof import('./later-screens');
@@ -21,13 +22,22 @@ export function laterScreen(name: keyof LaterScreens): ComponentType {
 
 function LaterScreen({ name }: { name: keyof LaterScreens }) {
   const [screens, setScreens] = useState(loaded);
-  const [error, setError] = useState<Error>();
-  const waiting = !screens && !error;
+  const [failed, setFailed] = useState(false);
+  const waiting = !screens && !failed;
   useEffect(() => {
-    if (waiting) loadLaterScreens().then(setScreens, setError);
+    if (waiting) loadLaterScreens().then(setScreens, () => setFailed(true));
   }, [waiting]);
 
-  if (error) return <StoppedPage error={error} retry={async () => setError(undefined)} />;
+  if (failed) {
+    return (
+      <CalmPage
+        action="Volver a intentarlo"
+        onPress={() => startAgain(() => setFailed(false))}
+        text="Para traer esta página hace falta internet. Tu progreso sigue guardado."
+        title="Pimu tropezó"
+      />
+    );
+  }
   if (!screens) return <WaitingPage />;
   const Screen = screens[name];
   return <Screen />;

@@ -8,7 +8,7 @@ import { useReducedMotion } from '@/platform/reduced-motion';
 import type { LearningMap } from './learning-map';
 import { COMPANION_SIZE, MapCompanion } from './map-companion';
 import { BlockHeading } from './map-heading';
-import { headingRule, type MapPoint, routeEdge, stopColumnWidth } from './map-layout';
+import { headingRule, type MapPoint, partSeenFirst, routeEdge, stopColumnWidth } from './map-layout';
 import { RouteStretch } from './map-route';
 import { ExamStop, NodeStop, type StopSetting } from './map-stops';
 import type { ArrivalTip } from './use-arrival-tip';
@@ -18,7 +18,7 @@ type LearningMapCanvasProps = {
   map: LearningMap;
   mapReturn: MapReturn;
   mapWidth: number;
-  /** How far the list is scrolled at first. */
+  /** The height at which the map opens. */
   opensAt: number;
   tip: ArrivalTip;
   onOpenStop: (stopId: string) => void;
@@ -28,7 +28,7 @@ export function LearningMapCanvas({ map, mapReturn, mapWidth, opensAt, tip, onOp
   const { layout, recommended, ending } = map;
   const { played } = mapReturn;
   const complete = useDeferredValue(true, false);
-  const isDrawn = useDrawnPart(complete, opensAt);
+  const isDrawn = useDrawnPart(complete, opensAt, layout.height);
   const reducedMotion = useReducedMotion();
   const celebrated = played?.completion.kind === 'celebration' ? played : undefined;
   const anchor =
@@ -70,14 +70,11 @@ export function LearningMapCanvas({ map, mapReturn, mapWidth, opensAt, tip, onOp
   );
 }
 
-/** From the top of the list to the top of the map; rather too much. */
-const MAP_FROM_TOP = 240;
-
 /** Tells what the map draws yet: first what the learner sees, and the rest right after, while it can already be tapped. */
-function useDrawnPart(complete: boolean, opensAt: number): (y: number) => boolean {
+function useDrawnPart(complete: boolean, opensAt: number, mapHeight: number): (y: number) => boolean {
   const { height } = useWindowDimensions();
-  const top = opensAt - MAP_FROM_TOP;
-  return (y) => complete || (y > top && y < top + height);
+  const { top, bottom } = partSeenFirst(opensAt, height, mapHeight);
+  return (y) => complete || (y > top && y < bottom);
 }
 
 type LayerProps = { map: LearningMap; mapWidth: number };

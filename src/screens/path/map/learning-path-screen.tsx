@@ -22,7 +22,7 @@ import { LearningMapCanvas } from './learning-map-canvas';
 import { LearningPathEndingCard } from './learning-path-ending-card';
 import { MapAtmosphere } from './map-atmosphere';
 import { MapHeader } from './map-header';
-import { mapWidthFor, offscreenSide, scrollOffsetTo } from './map-layout';
+import { type MapPoint, mapWidthFor, offscreenSide, scrollOffsetTo } from './map-layout';
 import { MapNotices } from './map-notices';
 import { useArrivalTip } from './use-arrival-tip';
 import { useCelebrationFollowUp } from './use-celebration-follow-up';
@@ -87,13 +87,22 @@ function PathMap({ map, pathTitle, tipSeen, windowWidth, focused }: PathMapProps
   const { layout, ending, recommended, exams } = map;
 
   const list = useRef<ScrollView>(null);
-  const [opensAt] = useState(() => openingOffset(map));
-  // The first thing in sight is where the learner goes on.
-  useLayoutEffect(() => list.current?.scrollTo({ y: opensAt, animated: false }), [opensAt]);
+  const mapFrame = useRef<View>(null);
+  const [opensAt] = useState(() => openingStop(map));
   const [laidOut, setLaidOut] = useState(false);
   useEffect(() => loadAhead(loadLaterScreens), []);
   const inFront = laidOut && focused;
-  const { side, measure, offsetTo } = useScrolledList(recommended?.y, opensAt);
+  const { side, measure, offsetTo } = useScrolledList(recommended?.y);
+  const open = useEffectEvent(() => {
+    if (!opensAt) return list.current?.scrollToEnd({ animated: false });
+    const viewport = list.current?.getNativeScrollRef()?.clientHeight ?? Number.POSITIVE_INFINITY;
+    const mapTop = (mapFrame.current?.offsetTop ?? 0) + MAP_PADDING;
+    const y = scrollOffsetTo(opensAt.y, { viewport, mapTop });
+    list.current?.scrollTo({ y, animated: false });
+    measure({ y });
+  });
+  // The first thing in sight is where the learner goes on.
+  useLayoutEffect(() => open(), []);
   const scroller: MapScroller = {
     toStop: (y) => list.current?.scrollTo({ y: offsetTo(y), animated: !reducedMotion }),
     toEnd: () => list.current?.scrollToEnd({ animated: !reducedMotion }),
@@ -144,6 +153,7 @@ function PathMap({ map, pathTitle, tipSeen, windowWidth, focused }: PathMapProps
             onLayout={({ nativeEvent }) => {
               if (nativeEvent.layout.height > 0) measure({ mapTop: nativeEvent.layout.y + MAP_PADDING });
             }}
+            ref={mapFrame}
             style={{ paddingTop: MAP_PADDING }}
           >
             <LearningMapCanvas
@@ -151,7 +161,7 @@ function PathMap({ map, pathTitle, tipSeen, windowWidth, focused }: PathMapProps
               mapReturn={mapReturn}
               mapWidth={mapWidth}
               onOpenStop={openStop}
-              opensAt={opensAt}
+              opensAt={opensAt?.y ?? layout.height}
               tip={tip}
             />
           </View>
@@ -181,11 +191,10 @@ function PathMap({ map, pathTitle, tipSeen, windowWidth, focused }: PathMapProps
   );
 }
 
-/** How far the list is scrolled when the map opens: to what is played first, or to the recommended stop. */
-function openingOffset({ layout, progress, recommended, ending }: LearningMap): number {
+/** Where the map opens: at what is played first, or at the recommended stop. None: at the end of a finished path. */
+function openingStop({ layout, progress, recommended, ending }: LearningMap): MapPoint | undefined {
   const finished = layout.points.find(({ id }) => id === progress.pendingCompletion?.nodeId);
-  const stop = finished ?? (ending.kind === 'open' ? recommended : undefined);
-  return stop ? scrollOffsetTo(stop.y, { viewport: Number.POSITIVE_INFINITY, mapTop: 0 }) : 0;
+  return finished ?? (ending.kind === 'open' ? recommended : undefined);
 }
 
 const fill = { flex: 1 } as const;
@@ -196,8 +205,8 @@ const contentStyle = { alignItems: 'center', paddingBottom: 96 } as const;
  * Tells on which side the stop has scrolled out of sight. Scrolling draws nothing until that changes. A browser gives a
  * covered screen no height: do not measure that, since the map scrolls as soon as it is back in front.
  */
-function useScrolledList(stopY: number | undefined, opensAt: number) {
-  const metrics = useRef({ y: opensAt, viewport: 0, mapTop: 0 });
+function useScrolledList(stopY: number | undefined) {
+  const metrics = useRef({ y: 0, viewport: 0, mapTop: 0 });
   const [side, setSide] = useState<'above' | 'below'>();
   const measure = (changed: Partial<typeof metrics.current>) => {
     metrics.current = { ...metrics.current, ...changed };

@@ -206,6 +206,15 @@ export function scrollOffsetTo(stopY: number, { viewport, mapTop }: Omit<ScrollM
   return Math.max(0, stopY - STOP_FROM_TOP, mapTop + stopY + STOP_FOOT - viewport);
 }
 
+/** From the top of the list to the top of the map; rather too much. */
+const MAP_FROM_TOP = 240;
+
+/** What of the map is on the screen, rather too much, when it opens at a stop or at its own end. */
+export function partSeenFirst(opensAt: number, screenHeight: number, mapHeight: number) {
+  const top = Math.min(Math.max(0, opensAt - STOP_FROM_TOP) - MAP_FROM_TOP, mapHeight - screenHeight);
+  return { top, bottom: Math.max(top + screenHeight, opensAt + STOP_FOOT) };
+}
+
 function within(value: number, least: number, most: number): number {
   return Math.min(Math.max(value, least), most);
 }
