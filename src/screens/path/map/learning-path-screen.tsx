@@ -95,7 +95,7 @@ function PathMap({ map, pathTitle, tipSeen, windowWidth, focused }: PathMapProps
   const { side, measure, offsetTo } = useScrolledList(recommended?.y);
   const open = useEffectEvent(() => {
     if (!opensAt) return list.current?.scrollToEnd({ animated: false });
-    const viewport = list.current?.getNativeScrollRef()?.clientHeight ?? Number.POSITIVE_INFINITY;
+    const viewport = list.current?.getNativeScrollRef()?.clientHeight || Number.POSITIVE_INFINITY;
     const mapTop = (mapFrame.current?.offsetTop ?? 0) + MAP_PADDING;
     const y = scrollOffsetTo(opensAt.y, { viewport, mapTop });
     list.current?.scrollTo({ y, animated: false });
