@@ -42,19 +42,21 @@ export const openDatabase: OpenDatabase = async (fileName) => {
 
   const version: FileVersion = file ?? { lastChange: 0 };
   const kept = file?.bytes ?? earlierFile;
-  const bytes = kept instanceof Blob ? new Uint8Array(await kept.arrayBuffer()) : kept;
+  let bytes = kept instanceof Blob ? new Uint8Array(await kept.arrayBuffer()) : kept;
+  const isBehind = !bytes || changes.length > 0;
   const program = await sqlite;
   const open = () => {
     const opened = wasmDatabase(program, bytes, keeper);
     replay(opened, changes.filter((_, index) => changeKeys[index]! > version.lastChange).flat());
     keeper.start(opened, database, version);
+    bytes = undefined; // Only now: after a failure, the next try needs them.
     return opened;
   };
   const isCurrent = answers?.state === stateOf(version, changeKeys);
   const database = lateDatabase(open, isCurrent ? answers?.answers : undefined);
   setTimeout(() => {
     const wasNeeded = !database.open();
-    if (!bytes || changes.length > 0) keeper.rewrite();
+    if (isBehind) keeper.rewrite();
     else if (wasNeeded) keeper.keepAnswers();
   }, TIDY_DELAY_MS);
   return database;

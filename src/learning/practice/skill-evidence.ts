@@ -92,14 +92,13 @@ export function practicePurposeForNode(
   runMode: string,
 ): PracticePurpose {
   if (runMode === 'check') return 'readiness-check';
-  const skills = node.skills.map((skillId) => skillStanding(sessions, skillId));
+  const skills = nodeStanding(sessions, node);
   if (skills.some(({ needsSupport }) => needsSupport)) return 'reinforcement';
   return skills.every(({ demonstrated }) => demonstrated) ? 'review' : 'consolidation';
 }
 
 export function nodeGoalReached(sessions: ById<ExerciseSession>, node: NodeSkills): boolean {
-  const skills = node.skills.map((skillId) => skillStanding(sessions, skillId));
-  return skills.every(({ demonstrated, needsSupport }) => demonstrated && !needsSupport);
+  return nodeStanding(sessions, node).every(({ demonstrated, needsSupport }) => demonstrated && !needsSupport);
 }
 
 export function nodeNeedsSupport(sessions: ById<ExerciseSession>, node: NodeSkills): boolean {
@@ -110,8 +109,8 @@ export function nodeHasEvidence(sessions: ById<ExerciseSession>, node: NodeSkill
   return node.skills.some((skillId) => observationsFor(sessions).get(skillId).length > 0);
 }
 
-function nodeEvidence(sessions: ById<ExerciseSession>, node: NodeSkills): SkillEvidence[] {
-  return node.skills.map((skillId) => skillEvidence(sessions, skillId));
+function nodeStanding(sessions: ById<ExerciseSession>, node: NodeSkills): SkillStanding[] {
+  return node.skills.map((skillId) => skillStanding(sessions, skillId));
 }
 
 export type LocalDifficultySummaryEntry = Readonly<{
@@ -134,7 +133,7 @@ export function buildLocalDifficultySummary(
   nodes: readonly NodeSkills[] = allFractionPathNodes,
 ): LocalDifficultySummaryEntry[] {
   return nodes
-    .flatMap((node) => nodeEvidence(sessions, node))
+    .flatMap((node) => node.skills.map((skillId) => skillEvidence(sessions, skillId)))
     .map((evidence) => ({
       skillId: evidence.skillId,
       independentAttempts: evidence.independentAttempts,
