@@ -1,6 +1,6 @@
 /** The pictures of the early grades in numbers: hands of a clock, ticks of a ruler, weeks of a month, and their words. */
 import type { ClockTime, EarlyVisual } from '@/exercises/core/record/presentations';
-import { containerFor } from '@/exercises/whole-numbers/grade-2/grade-2-share-words';
+import { containerFor } from '@/exercises/grade-2/multiplication-division/share-words';
 
 export function earlyVisualLabel(visual: EarlyVisual): string {
   switch (visual.kind) {

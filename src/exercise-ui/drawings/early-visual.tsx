@@ -3,7 +3,7 @@ import type { ReactNode } from 'react';
 import { Text, View } from 'react-native';
 import Svg, { Circle, Ellipse, Line, Rect } from 'react-native-svg';
 import type { ClockTime, EarlyVisual, ObjectPictureId } from '@/exercises/core/record/presentations';
-import { containerFor } from '@/exercises/whole-numbers/grade-2/grade-2-share-words';
+import { containerFor } from '@/exercises/grade-2/multiplication-division/share-words';
 import { drawEach, drawTimes } from '../text/draw-each';
 import { OUTLINE } from '../text/drawing-colors';
 import { DrawnText } from '../text/drawn-text';

@@ -1,5 +1,5 @@
 /** Reads the short texts that carry the data of whole-number questions: comparisons, sequences, powers, variables. */
-import { parseNumberComparison } from '@/exercises/whole-numbers/number-comparison';
+import { parseNumberComparison } from '@/exercises/core/numbers/number-comparison';
 
 // Comparisons
 

@@ -2,8 +2,8 @@
 import type { RandomSource } from '@/exercises/core/numbers/seeded-random';
 import type { Exercise } from '@/exercises/core/record/exercise';
 import type { SchoolGrade } from '@/exercises/core/record/school-grade';
-import * as decimalSystem from '@/exercises/numbers-decimals/grade-5/grade-5-decimal-system-ids';
-import * as equalities from '@/exercises/numbers-decimals/grade-5/grade-5-equalities-ids';
+import * as decimalSystem from '@/exercises/grade-5/decimal-numeration/decimal-system-ids';
+import * as equalities from '@/exercises/grade-5/equalities/equalities-ids';
 import { type ClassProgress, classCompletionStepId, type EpigraphActivity } from '../learner/lesson-records';
 import type { StudentState } from '../learner/student-state';
 import { practiceTargetForSession } from '../session/practice-targets';

@@ -11,21 +11,21 @@ import {
 import type { ClassDefinition } from '@/exercises/core/record/class-definition';
 import type { Exercise } from '@/exercises/core/record/exercise';
 import type { SchoolGrade } from '@/exercises/core/record/school-grade';
-import { classPracticeRecipes } from '@/exercises/fractions/grade-6/fraction-recipes';
-import { generateFractionProblems } from '@/exercises/fractions/grade-6/grade-6-fraction-problems';
-import * as fractionProblems from '@/exercises/fractions/grade-6/grade-6-fraction-problems-ids';
-import * as fractions from '@/exercises/fractions/grade-6/grade-6-fractions-ids';
-import { selectPracticeRecipe } from '@/exercises/fractions/grade-6/recipe-practice';
-import { decimalClassPractice } from '@/exercises/numbers-decimals/grade-5/grade-5-decimal-system';
-import * as decimalSystem from '@/exercises/numbers-decimals/grade-5/grade-5-decimal-system-ids';
-import { equalityClassPractice } from '@/exercises/numbers-decimals/grade-5/grade-5-equalities';
-import * as equalities from '@/exercises/numbers-decimals/grade-5/grade-5-equalities-ids';
-import * as decimalDivision from '@/exercises/numbers-decimals/grade-6/grade-6-decimal-division-ids';
-import { decimalPractice, naturalPractice } from '@/exercises/numbers-decimals/grade-6/grade-6-division-lesson';
-import { naturalClassPractice } from '@/exercises/whole-numbers/grade-4/grade-4-natural-numbers';
-import * as naturalNumbers from '@/exercises/whole-numbers/grade-4/grade-4-natural-numbers-ids';
-import { romanClassPractice } from '@/exercises/whole-numbers/grade-4/grade-4-roman-numerals';
-import * as romanNumerals from '@/exercises/whole-numbers/grade-4/grade-4-roman-numerals-ids';
+import { naturalClassPractice } from '@/exercises/grade-4/natural-numbers/natural-numbers';
+import * as naturalNumbers from '@/exercises/grade-4/natural-numbers/natural-numbers-ids';
+import { romanClassPractice } from '@/exercises/grade-4/roman-numerals/roman-numerals';
+import * as romanNumerals from '@/exercises/grade-4/roman-numerals/roman-numerals-ids';
+import { decimalClassPractice } from '@/exercises/grade-5/decimal-numeration/decimal-system';
+import * as decimalSystem from '@/exercises/grade-5/decimal-numeration/decimal-system-ids';
+import { equalityClassPractice } from '@/exercises/grade-5/equalities/equalities';
+import * as equalities from '@/exercises/grade-5/equalities/equalities-ids';
+import * as decimalDivision from '@/exercises/grade-6/decimal-division/decimal-division-ids';
+import { decimalPractice, naturalPractice } from '@/exercises/grade-6/decimal-division/division-lesson';
+import { generateFractionProblems } from '@/exercises/grade-6/fraction-problems/fraction-problems';
+import * as fractionProblems from '@/exercises/grade-6/fraction-problems/fraction-problems-ids';
+import { classPracticeRecipes } from '@/exercises/grade-6/fractions/fraction-recipes';
+import * as fractions from '@/exercises/grade-6/fractions/fractions-ids';
+import { selectPracticeRecipe } from '@/exercises/grade-6/fractions/recipe-practice';
 import { type PracticeTarget, practiceTargetKey } from '../session/practice-targets';
 
 export interface PracticeContentEntry {

@@ -1,6 +1,6 @@
 /** The learning path of grade 2. Goals are spoken, so they write calculations in words. */
-import { epigraphId as addSubtractLesson } from '@/exercises/whole-numbers/grade-2/grade-2-add-subtract-ids';
-import { epigraphId as multiplyDivideLesson } from '@/exercises/whole-numbers/grade-2/grade-2-multiply-divide-ids';
+import { epigraphId as addSubtractLesson } from '@/exercises/grade-2/addition-subtraction/add-subtract-ids';
+import { epigraphId as multiplyDivideLesson } from '@/exercises/grade-2/multiplication-division/multiply-divide-ids';
 import type { LearningPath } from './learning-path';
 
 export const grade2LearningPath: LearningPath = {

@@ -1,6 +1,6 @@
 /** The learning path of grade 3. Goals are spoken, so they write calculations in words. */
-import { epigraphId as addSubtractLesson } from '@/exercises/whole-numbers/grade-3/grade-3-add-subtract-ids';
-import { epigraphId as naturalNumbersLesson } from '@/exercises/whole-numbers/grade-3/grade-3-natural-ids';
+import { epigraphId as addSubtractLesson } from '@/exercises/grade-3/addition-subtraction/add-subtract-ids';
+import { epigraphId as naturalNumbersLesson } from '@/exercises/grade-3/natural-numbers/natural-ids';
 import type { LearningPath } from './learning-path';
 
 export const grade3LearningPath: LearningPath = {

@@ -1,17 +1,18 @@
 /** The learning path of grade 4. Goals are spoken, so they write calculations in words. */
-import { epigraphId as fractionsLesson } from '@/exercises/fractions/grade-4/grade-4-fractions-ids';
-import { epigraphId as measuresLesson } from '@/exercises/whole-numbers/grade-4/grade-4-measures-ids';
-import { epigraphId as addSubtractLesson } from '@/exercises/whole-numbers/grade-4/grade-4-mental-add-subtract-ids';
-import { epigraphId as divisionLesson } from '@/exercises/whole-numbers/grade-4/grade-4-mental-division-ids';
-import { epigraphId as multiplicationLesson } from '@/exercises/whole-numbers/grade-4/grade-4-mental-multiplication-ids';
+
+import { epigraphId as divisionLesson } from '@/exercises/grade-4/division/mental-division-ids';
+import { epigraphId as fractionsLesson } from '@/exercises/grade-4/fractions/fractions-ids';
+import { epigraphId as measuresLesson } from '@/exercises/grade-4/measures/measures-ids';
+import { epigraphId as addSubtractLesson } from '@/exercises/grade-4/mental-addition-subtraction/mental-add-subtract-ids';
+import { epigraphId as multiplicationLesson } from '@/exercises/grade-4/mental-multiplication/mental-multiplication-ids';
 import {
   classDefinitions as naturalNumberClasses,
   epigraphId as naturalNumbersLesson,
-} from '@/exercises/whole-numbers/grade-4/grade-4-natural-numbers-ids';
+} from '@/exercises/grade-4/natural-numbers/natural-numbers-ids';
 import {
   classDefinitions as romanNumeralClasses,
   epigraphId as romanNumeralsLesson,
-} from '@/exercises/whole-numbers/grade-4/grade-4-roman-numerals-ids';
+} from '@/exercises/grade-4/roman-numerals/roman-numerals-ids';
 import type { LearningPath } from './learning-path';
 
 const [buildNumbers, upToAMillion, largeNumbers] = naturalNumberClasses;

@@ -1,17 +1,18 @@
 /** The learning path of grade 5. Goals are spoken, so they write calculations in words. */
-import { epigraphId as fractionsLesson } from '@/exercises/fractions/grade-5/grade-5-fractions-ids';
+
 import {
   classDefinitions as decimalSystemClasses,
   epigraphId as decimalSystemLesson,
-} from '@/exercises/numbers-decimals/grade-5/grade-5-decimal-system-ids';
-import { epigraphId as decimalsLesson } from '@/exercises/numbers-decimals/grade-5/grade-5-decimals-ids';
-import { epigraphId as divisionLesson } from '@/exercises/numbers-decimals/grade-5/grade-5-division-ids';
+} from '@/exercises/grade-5/decimal-numeration/decimal-system-ids';
+import { epigraphId as decimalsLesson } from '@/exercises/grade-5/decimals/decimals-ids';
+import { epigraphId as divisionLesson } from '@/exercises/grade-5/division/division-ids';
 import {
   epigraphId as equalitiesLesson,
   classDefinitions as equalityClasses,
-} from '@/exercises/numbers-decimals/grade-5/grade-5-equalities-ids';
-import { epigraphId as multiplesLesson } from '@/exercises/numbers-decimals/grade-5/grade-5-multiples-ids';
-import { epigraphId as multiplicationLesson } from '@/exercises/numbers-decimals/grade-5/grade-5-multiplication-ids';
+} from '@/exercises/grade-5/equalities/equalities-ids';
+import { epigraphId as fractionsLesson } from '@/exercises/grade-5/fractions/fractions-ids';
+import { epigraphId as multiplesLesson } from '@/exercises/grade-5/multiples-divisors/multiples-ids';
+import { epigraphId as multiplicationLesson } from '@/exercises/grade-5/multiplication-powers-roots/multiplication-ids';
 import type { LearningPath } from './learning-path';
 
 const [valueByPosition, readLargeNumbers, compareAndOrder] = decimalSystemClasses;

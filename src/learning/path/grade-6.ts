@@ -1,10 +1,11 @@
 /** The learning path of grade 6. Goals are spoken, so they write calculations in words. */
-import { epigraphId as fractionProblemsLesson } from '@/exercises/fractions/grade-6/grade-6-fraction-problems-ids';
-import { epigraphId as fractionsLesson } from '@/exercises/fractions/grade-6/grade-6-fractions-ids';
-import { epigraphId as decimalDivisionLesson } from '@/exercises/numbers-decimals/grade-6/grade-6-decimal-division-ids';
-import { epigraphId as equationProblemsLesson } from '@/exercises/numbers-decimals/grade-6/grade-6-equation-problems-ids';
-import { epigraphId as equationsLesson } from '@/exercises/numbers-decimals/grade-6/grade-6-equations-ids';
-import { epigraphId as naturalNumbersLesson } from '@/exercises/numbers-decimals/grade-6/grade-6-naturals-ids';
+
+import { epigraphId as decimalDivisionLesson } from '@/exercises/grade-6/decimal-division/decimal-division-ids';
+import { epigraphId as equationProblemsLesson } from '@/exercises/grade-6/equation-problems/equation-problems-ids';
+import { epigraphId as equationsLesson } from '@/exercises/grade-6/equation-procedures/equations-ids';
+import { epigraphId as fractionProblemsLesson } from '@/exercises/grade-6/fraction-problems/fraction-problems-ids';
+import { epigraphId as fractionsLesson } from '@/exercises/grade-6/fractions/fractions-ids';
+import { epigraphId as naturalNumbersLesson } from '@/exercises/grade-6/natural-numbers/naturals-ids';
 import type { LearningPath } from './learning-path';
 
 export const fractionLearningPath: LearningPath = {

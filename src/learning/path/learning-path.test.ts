@@ -1,18 +1,18 @@
 import { describe, expect, onTestFinished, test, vi } from 'vitest';
-import { fractionSkills as grade4Fractions } from '@/exercises/fractions/grade-4/grade-4-fractions-ids';
-import { fractionSkills as grade5Fractions } from '@/exercises/fractions/grade-5/grade-5-fractions-ids';
-import { decimalSkills } from '@/exercises/numbers-decimals/grade-5/grade-5-decimals-ids';
-import { divisionSkills as grade5Division } from '@/exercises/numbers-decimals/grade-5/grade-5-division-ids';
-import { multipleSkills } from '@/exercises/numbers-decimals/grade-5/grade-5-multiples-ids';
-import { multiplicationSkills } from '@/exercises/numbers-decimals/grade-5/grade-5-multiplication-ids';
-import { problemSkills } from '@/exercises/numbers-decimals/grade-6/grade-6-equation-problems-ids';
-import { equationSkills } from '@/exercises/numbers-decimals/grade-6/grade-6-equations-ids';
-import { naturalSkills as grade6Naturals } from '@/exercises/numbers-decimals/grade-6/grade-6-naturals-ids';
-import { addSubtractSkills as grade2AddSubtract } from '@/exercises/whole-numbers/grade-2/grade-2-add-subtract-ids';
-import { multiplyDivideSkills } from '@/exercises/whole-numbers/grade-2/grade-2-multiply-divide-ids';
-import { addSubtractSkills as grade3AddSubtract } from '@/exercises/whole-numbers/grade-3/grade-3-add-subtract-ids';
-import { naturalSkills as grade3Naturals } from '@/exercises/whole-numbers/grade-3/grade-3-natural-ids';
-import { divisionSkills as grade4Division } from '@/exercises/whole-numbers/grade-4/grade-4-mental-division-ids';
+import { addSubtractSkills as grade2AddSubtract } from '@/exercises/grade-2/addition-subtraction/add-subtract-ids';
+import { multiplyDivideSkills } from '@/exercises/grade-2/multiplication-division/multiply-divide-ids';
+import { addSubtractSkills as grade3AddSubtract } from '@/exercises/grade-3/addition-subtraction/add-subtract-ids';
+import { naturalSkills as grade3Naturals } from '@/exercises/grade-3/natural-numbers/natural-ids';
+import { divisionSkills as grade4Division } from '@/exercises/grade-4/division/mental-division-ids';
+import { fractionSkills as grade4Fractions } from '@/exercises/grade-4/fractions/fractions-ids';
+import { decimalSkills } from '@/exercises/grade-5/decimals/decimals-ids';
+import { divisionSkills as grade5Division } from '@/exercises/grade-5/division/division-ids';
+import { fractionSkills as grade5Fractions } from '@/exercises/grade-5/fractions/fractions-ids';
+import { multipleSkills } from '@/exercises/grade-5/multiples-divisors/multiples-ids';
+import { multiplicationSkills } from '@/exercises/grade-5/multiplication-powers-roots/multiplication-ids';
+import { problemSkills } from '@/exercises/grade-6/equation-problems/equation-problems-ids';
+import { equationSkills } from '@/exercises/grade-6/equation-procedures/equations-ids';
+import { naturalSkills as grade6Naturals } from '@/exercises/grade-6/natural-numbers/naturals-ids';
 import {
   allLearningPathNodesForGrade,
   grades,
@@ -78,8 +78,8 @@ describe('the authored paths', () => {
 });
 
 test.each([
-  [4, 'whole-numbers/grade-4/grade-4-natural-numbers-ids'],
-  [5, 'numbers-decimals/grade-5/grade-5-equalities-ids'],
+  [4, 'grade-4/natural-numbers/natural-numbers-ids'],
+  [5, 'grade-5/equalities/equalities-ids'],
 ])('the path of grade %i does not load without the classes it names', async (grade, ids) => {
   const classDefinitions = [{ id: 'only', title: 'Una sola clase' }];
   vi.doMock(`@/exercises/${ids}`, () => ({ epigraphId: 'some-lesson', classDefinitions }));

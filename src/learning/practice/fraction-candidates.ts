@@ -15,10 +15,10 @@ import {
   generateConstructiveFraction,
 } from '@/exercises/fractions/constructive/constructive-fractions';
 import { isConstructiveFractionModel } from '@/exercises/fractions/constructive/fraction-generation-rules';
-import { bankExercises, withBankExerciseHelp } from '@/exercises/fractions/grade-6/bank-exercises';
-import { type BankSkill, bankSkills } from '@/exercises/fractions/grade-6/fraction-bank';
-import { epigraphId } from '@/exercises/fractions/grade-6/grade-6-fractions-ids';
-import { generatePathExerciseVariant } from '@/exercises/fractions/grade-6/path-variants';
+import { bankExercises, withBankExerciseHelp } from '@/exercises/grade-6/fractions/bank-exercises';
+import { type BankSkill, bankSkills } from '@/exercises/grade-6/fractions/fraction-bank';
+import { epigraphId } from '@/exercises/grade-6/fractions/fractions-ids';
+import { generatePathExerciseVariant } from '@/exercises/grade-6/fractions/path-variants';
 import type { LearningPathNode } from '../path/learning-path';
 import type { PracticeRequest } from './node-candidates';
 import { canonicalSkillsForExercise } from './skills';

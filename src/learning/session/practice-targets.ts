@@ -1,12 +1,12 @@
 /** What a practice or an assessment of the lessons covers: one class, one whole lesson or a chapter. */
 import type { SchoolGrade } from '@/exercises/core/record/school-grade';
-import * as grade6FractionProblems from '@/exercises/fractions/grade-6/grade-6-fraction-problems-ids';
-import * as grade6Fractions from '@/exercises/fractions/grade-6/grade-6-fractions-ids';
-import * as grade5DecimalSystem from '@/exercises/numbers-decimals/grade-5/grade-5-decimal-system-ids';
-import * as grade5Equalities from '@/exercises/numbers-decimals/grade-5/grade-5-equalities-ids';
-import * as grade6DecimalDivision from '@/exercises/numbers-decimals/grade-6/grade-6-decimal-division-ids';
-import * as grade4NaturalNumbers from '@/exercises/whole-numbers/grade-4/grade-4-natural-numbers-ids';
-import * as grade4RomanNumerals from '@/exercises/whole-numbers/grade-4/grade-4-roman-numerals-ids';
+import * as grade4NaturalNumbers from '@/exercises/grade-4/natural-numbers/natural-numbers-ids';
+import * as grade4RomanNumerals from '@/exercises/grade-4/roman-numerals/roman-numerals-ids';
+import * as grade5DecimalSystem from '@/exercises/grade-5/decimal-numeration/decimal-system-ids';
+import * as grade5Equalities from '@/exercises/grade-5/equalities/equalities-ids';
+import * as grade6DecimalDivision from '@/exercises/grade-6/decimal-division/decimal-division-ids';
+import * as grade6FractionProblems from '@/exercises/grade-6/fraction-problems/fraction-problems-ids';
+import * as grade6Fractions from '@/exercises/grade-6/fractions/fractions-ids';
 import type { ExerciseSession } from './session-machine';
 
 export type PracticeTarget = Readonly<{ grade: SchoolGrade; chapter: 'main' | 'geometry' }> &

@@ -1,7 +1,7 @@
 /** Grade 2: adding and subtracting up to 100, from making ten to stories. */
 import { EarlyVisualView } from '@/exercise-ui/drawings/early-visual';
 import { TenBars } from '@/exercise-ui/drawings/ten-bars';
-import { classId, epigraphId } from '@/exercises/whole-numbers/grade-2/grade-2-add-subtract-ids';
+import { classId, epigraphId } from '@/exercises/grade-2/addition-subtraction/add-subtract-ids';
 import { explainingLesson } from '../epigraph';
 import { Figure, Lesson } from '../page/lesson-frame';
 

@@ -1,6 +1,6 @@
 /** Grade 2: multiplying and dividing up to 100, and what it is good for: lengths, clocks and calendars. */
 import { EarlyVisualView } from '@/exercise-ui/drawings/early-visual';
-import { classId, epigraphId } from '@/exercises/whole-numbers/grade-2/grade-2-multiply-divide-ids';
+import { classId, epigraphId } from '@/exercises/grade-2/multiplication-division/multiply-divide-ids';
 import { explainingLesson } from '../epigraph';
 import { Figure, Lesson } from '../page/lesson-frame';
 

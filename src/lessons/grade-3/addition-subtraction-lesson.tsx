@@ -1,5 +1,5 @@
 /** Grade 3: adding and subtracting up to 10 000, and units of mass. */
-import { classId, epigraphId } from '@/exercises/whole-numbers/grade-3/grade-3-add-subtract-ids';
+import { classId, epigraphId } from '@/exercises/grade-3/addition-subtraction/add-subtract-ids';
 import { explainingLesson } from '../epigraph';
 import { Lesson } from '../page/lesson-frame';
 

@@ -1,6 +1,6 @@
 /** Grade 3: the natural numbers up to 10 000, with patterns, rounding, length, money and data. */
 import { DataChart } from '@/exercise-ui/drawings/data-chart-view';
-import { classId, epigraphId } from '@/exercises/whole-numbers/grade-3/grade-3-natural-ids';
+import { classId, epigraphId } from '@/exercises/grade-3/natural-numbers/natural-ids';
 import { explainingLesson } from '../epigraph';
 import { NumberLine, ShapeExample, UnitLadder } from '../page/lesson-figures';
 import { Figure, Lesson } from '../page/lesson-frame';

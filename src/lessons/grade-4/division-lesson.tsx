@@ -1,5 +1,5 @@
 /** Grade 4: dividing in the head, from sharing to averages. */
-import { classId, epigraphId } from '@/exercises/whole-numbers/grade-4/grade-4-mental-division-ids';
+import { classId, epigraphId } from '@/exercises/grade-4/division/mental-division-ids';
 import { explainingLesson } from '../epigraph';
 import { Lesson } from '../page/lesson-frame';
 

@@ -8,7 +8,7 @@ import { drawEach } from '@/exercise-ui/text/draw-each';
 import { FractionNotationView } from '@/exercise-ui/text/fraction-notation';
 import type { PartitionVisual } from '@/exercises/core/record/presentations';
 import { fractionName } from '@/exercises/fractions/builders/fraction-names';
-import { classId, epigraphId } from '@/exercises/fractions/grade-4/grade-4-fractions-ids';
+import { classId, epigraphId } from '@/exercises/grade-4/fractions/fractions-ids';
 import { explainingLesson } from '../epigraph';
 import { FractionLines } from '../page/fraction-lines';
 import { BracketedExpression, ExampleCard, Lesson, Note } from '../page/lesson-frame';

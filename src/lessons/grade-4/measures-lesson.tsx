@@ -3,12 +3,8 @@ import { Text, View } from 'react-native';
 import { Copy, Heading } from '@/app/ui/ui-kit';
 import { drawEach } from '@/exercise-ui/text/draw-each';
 import { SpokenPicture } from '@/exercise-ui/text/spoken-picture';
-import { measureGuidedExercise } from '@/exercises/whole-numbers/grade-4/grade-4-measures';
-import {
-  epigraphId,
-  type MeasureClassId,
-  measureClasses,
-} from '@/exercises/whole-numbers/grade-4/grade-4-measures-ids';
+import { measureGuidedExercise } from '@/exercises/grade-4/measures/measures';
+import { epigraphId, type MeasureClassId, measureClasses } from '@/exercises/grade-4/measures/measures-ids';
 import { type ExplanationView, explanationStep, guidedStep, lessonOfClasses } from '../epigraph';
 import { CardLabel, ExampleCard } from '../page/lesson-frame';
 import { keepSumsTogether } from '../page/lesson-text';

@@ -1,8 +1,8 @@
 /** Grade 4: adding and subtracting in the head, and the stories that ask for it. */
 
-import { mentalGuidedExercise } from '@/exercises/whole-numbers/grade-4/grade-4-mental-add-subtract';
-import { classId, epigraphId } from '@/exercises/whole-numbers/grade-4/grade-4-mental-add-subtract-ids';
-import { wordProblemGuided } from '@/exercises/whole-numbers/grade-4/grade-4-word-problems';
+import { mentalGuidedExercise } from '@/exercises/grade-4/mental-addition-subtraction/mental-add-subtract';
+import { classId, epigraphId } from '@/exercises/grade-4/mental-addition-subtraction/mental-add-subtract-ids';
+import { wordProblemGuided } from '@/exercises/grade-4/mental-addition-subtraction/word-problems';
 import { explanationStep, guidedStep, lessonOfClasses } from '../epigraph';
 import { Lesson, StoryExample } from '../page/lesson-frame';
 

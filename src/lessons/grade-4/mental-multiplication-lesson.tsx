@@ -1,5 +1,5 @@
 /** Grade 4: multiplying in the head with the properties of multiplication. */
-import { classId, epigraphId } from '@/exercises/whole-numbers/grade-4/grade-4-mental-multiplication-ids';
+import { classId, epigraphId } from '@/exercises/grade-4/mental-multiplication/mental-multiplication-ids';
 import { explainingLesson } from '../epigraph';
 import { Lesson } from '../page/lesson-frame';
 

@@ -1,7 +1,7 @@
 /** Grade 4: the natural numbers to a million, their places and patterns, and rounding. */
 import { Text, View } from 'react-native';
-import { guidedNaturalExercises, naturalClassCheck } from '@/exercises/whole-numbers/grade-4/grade-4-natural-lesson';
-import { classDefinitions, epigraphId } from '@/exercises/whole-numbers/grade-4/grade-4-natural-numbers-ids';
+import { guidedNaturalExercises, naturalClassCheck } from '@/exercises/grade-4/natural-numbers/natural-lesson';
+import { classDefinitions, epigraphId } from '@/exercises/grade-4/natural-numbers/natural-numbers-ids';
 import { FittingText } from '@/platform/fitting-text';
 import { type EpigraphStep, explanationStep, guidedStep, lessonOfClasses } from '../epigraph';
 import { CardLabel, ExampleCard, Lesson, Note } from '../page/lesson-frame';

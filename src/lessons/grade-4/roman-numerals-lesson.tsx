@@ -4,8 +4,8 @@ import {
   guidedRomanExercises,
   romanClassCheck,
   romanSubtractionClassCheck,
-} from '@/exercises/whole-numbers/grade-4/grade-4-roman-lesson';
-import { classDefinitions, epigraphId } from '@/exercises/whole-numbers/grade-4/grade-4-roman-numerals-ids';
+} from '@/exercises/grade-4/roman-numerals/roman-lesson';
+import { classDefinitions, epigraphId } from '@/exercises/grade-4/roman-numerals/roman-numerals-ids';
 import { explanationStep, guidedStep, lessonOfClasses } from '../epigraph';
 import {
   RomanAddingHelp,

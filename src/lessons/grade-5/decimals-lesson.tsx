@@ -1,7 +1,7 @@
 /** Grade 5: decimal expressions, from the places after the comma to calculations with several operations. */
 import { DecimalNumberLine } from '@/exercise-ui/drawings/decimal-number-line';
 import { ColumnOperation } from '@/exercise-ui/text/column-operation';
-import { classId, epigraphId } from '@/exercises/numbers-decimals/grade-5/grade-5-decimals-ids';
+import { classId, epigraphId } from '@/exercises/grade-5/decimals/decimals-ids';
 import { explainingLesson } from '../epigraph';
 import { FractionLines } from '../page/fraction-lines';
 import { Figure, Lesson } from '../page/lesson-frame';

@@ -1,5 +1,5 @@
 /** Grade 5: dividing natural numbers, and what it is good for: averages, equations, unequal parts and full boxes. */
-import { classId, epigraphId } from '@/exercises/numbers-decimals/grade-5/grade-5-division-ids';
+import { classId, epigraphId } from '@/exercises/grade-5/division/division-ids';
 import { explainingLesson } from '../epigraph';
 import { Lesson } from '../page/lesson-frame';
 

@@ -1,7 +1,7 @@
 /** Grade 5: sums and differences that can be checked, missing numbers called x, and inequalities. */
 import { ColumnOperation } from '@/exercise-ui/text/column-operation';
-import { equalityAssessment, guidedEqualities } from '@/exercises/numbers-decimals/grade-5/grade-5-equalities';
-import { classDefinitions, epigraphId } from '@/exercises/numbers-decimals/grade-5/grade-5-equalities-ids';
+import { equalityAssessment, guidedEqualities } from '@/exercises/grade-5/equalities/equalities';
+import { classDefinitions, epigraphId } from '@/exercises/grade-5/equalities/equalities-ids';
 import { type EpigraphStep, explanationStep, guidedStep, lessonOfClasses } from '../epigraph';
 import { Lesson, StoryExample } from '../page/lesson-frame';
 import { BigMath, Prose, Scene } from '../page/scene';

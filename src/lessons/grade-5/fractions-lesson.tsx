@@ -1,7 +1,7 @@
 /** Grade 5: fractions of a number, mixed numbers, equivalence, order, the four operations and typical problems. */
 import { View } from 'react-native';
 import { FractionNumberLineVisual } from '@/exercise-ui/drawings/fraction-number-line';
-import { classId, epigraphId } from '@/exercises/fractions/grade-5/grade-5-fractions-ids';
+import { classId, epigraphId } from '@/exercises/grade-5/fractions/fractions-ids';
 import { explainingLesson } from '../epigraph';
 import { FractionLines } from '../page/fraction-lines';
 import { Lesson } from '../page/lesson-frame';

@@ -1,5 +1,5 @@
 /** Grade 5: multiples and divisors, rules of divisibility, prime numbers, and the mcm and mcd of numbers. */
-import { classId, epigraphId } from '@/exercises/numbers-decimals/grade-5/grade-5-multiples-ids';
+import { classId, epigraphId } from '@/exercises/grade-5/multiples-divisors/multiples-ids';
 import { explainingLesson } from '../epigraph';
 import { Lesson } from '../page/lesson-frame';
 

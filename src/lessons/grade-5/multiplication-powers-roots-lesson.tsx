@@ -1,7 +1,7 @@
 /** Grade 5: multiplying natural numbers, their powers and their roots. */
 import { Text, View } from 'react-native';
 import { Radical } from '@/exercise-ui/text/math-text';
-import { classId, epigraphId } from '@/exercises/numbers-decimals/grade-5/grade-5-multiplication-ids';
+import { classId, epigraphId } from '@/exercises/grade-5/multiplication-powers-roots/multiplication-ids';
 import { explainingLesson } from '../epigraph';
 import { Lesson } from '../page/lesson-frame';
 

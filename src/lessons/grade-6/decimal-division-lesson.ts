@@ -1,6 +1,6 @@
 /** Grade 6: dividing decimals, and below that what decimals are. */
 import type { Exercise } from '@/exercises/core/record/exercise';
-import { classDefinitions, epigraphId } from '@/exercises/numbers-decimals/grade-6/grade-6-decimal-division-ids';
+import { classDefinitions, epigraphId } from '@/exercises/grade-6/decimal-division/decimal-division-ids';
 import {
   guidedDecimalComparison,
   guidedDecimalFractionChoice,
@@ -8,12 +8,8 @@ import {
   guidedDecimalPlaceValueBuild,
   guidedEquivalentDivision,
   guidedNaturalDivision,
-} from '@/exercises/numbers-decimals/grade-6/grade-6-division-guided';
-import {
-  assessmentExercises,
-  decimalCheck,
-  naturalCheck,
-} from '@/exercises/numbers-decimals/grade-6/grade-6-division-lesson';
+} from '@/exercises/grade-6/decimal-division/division-guided';
+import { assessmentExercises, decimalCheck, naturalCheck } from '@/exercises/grade-6/decimal-division/division-lesson';
 import { type Epigraph, type EpigraphStep, explanationStep, guidedStep, lessonOfClasses } from '../epigraph';
 import {
   CalculateDecimalDivision,

@@ -6,7 +6,7 @@ import { DecimalPlaceValueBoard } from '@/exercise-ui/drawings/decimal-place-val
 import { drawEach } from '@/exercise-ui/text/draw-each';
 import { FractionNotationView } from '@/exercise-ui/text/fraction-notation';
 import { SpokenPicture } from '@/exercise-ui/text/spoken-picture';
-import { decimalNumberLineTeachingPresentation } from '@/exercises/numbers-decimals/grade-6/grade-6-division-guided';
+import { decimalNumberLineTeachingPresentation } from '@/exercises/grade-6/decimal-division/division-guided';
 import { fractionRowItems } from '../page/fraction-row-items';
 import { spokenFractions } from '../page/lesson-text';
 import { Prose, Scene } from '../page/scene';

@@ -1,5 +1,5 @@
 /** Grade 6: from words to expressions with x, and stories that an equation solves. */
-import { classId, epigraphId } from '@/exercises/numbers-decimals/grade-6/grade-6-equation-problems-ids';
+import { classId, epigraphId } from '@/exercises/grade-6/equation-problems/equation-problems-ids';
 import { explainingLesson } from '../epigraph';
 import { Lesson } from '../page/lesson-frame';
 

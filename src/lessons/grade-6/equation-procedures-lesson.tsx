@@ -1,5 +1,5 @@
 /** Grade 6: what solves an equation, how to find it step by step, and inequalities in the natural numbers. */
-import { classId, epigraphId } from '@/exercises/numbers-decimals/grade-6/grade-6-equations-ids';
+import { classId, epigraphId } from '@/exercises/grade-6/equation-procedures/equations-ids';
 import { explainingLesson } from '../epigraph';
 import { FractionLines } from '../page/fraction-lines';
 import { Lesson } from '../page/lesson-frame';

@@ -1,4 +1,6 @@
 /** Grade 6: the typical problems with fractions, which ask for the part, the fraction or the total. */
+
+import { classDefinitions, epigraphId } from '@/exercises/grade-6/fraction-problems/fraction-problems-ids';
 import {
   assessmentExercises,
   classOneCheckExercises,
@@ -9,8 +11,7 @@ import {
   guidedPartProcedure,
   guidedPartTwenty,
   guidedTotalNine,
-} from '@/exercises/fractions/grade-6/fraction-problems-lesson';
-import { classDefinitions, epigraphId } from '@/exercises/fractions/grade-6/grade-6-fraction-problems-ids';
+} from '@/exercises/grade-6/fraction-problems/fraction-problems-lesson';
 import { explanationStep, guidedStep, lessonOfClasses } from '../epigraph';
 import { FindFractionFromPartHelp, FindFractionPartHelp, FindFractionTotalHelp } from './fraction-problem-help-screens';
 import {

@@ -3,9 +3,9 @@ import {
   assessmentExercises,
   classCheckExercises,
   epigraphAssessmentRecipe,
-} from '@/exercises/fractions/grade-6/fraction-lesson-checks';
-import { classDefinitions, epigraphId } from '@/exercises/fractions/grade-6/grade-6-fractions-ids';
-import { guidedFractions } from '@/exercises/fractions/grade-6/guided-fractions';
+} from '@/exercises/grade-6/fractions/fraction-lesson-checks';
+import { classDefinitions, epigraphId } from '@/exercises/grade-6/fractions/fractions-ids';
+import { guidedFractions } from '@/exercises/grade-6/fractions/guided-fractions';
 import { type EpigraphClass, type EpigraphStep, explanationStep, guidedStep, lessonOfClasses } from '../epigraph';
 import { BasicFractionComparison, ComparisonSymbols, CrossProductsComparison } from './fraction-comparison-steps';
 import {

@@ -3,7 +3,7 @@ import { Text, View } from 'react-native';
 import { SpokenPicture } from '@/exercise-ui/text/spoken-picture';
 import { formatNumber } from '@/exercises/core/making/generator-helpers';
 import { romanSymbols } from '@/exercises/core/numbers/roman-numerals';
-import { classId, epigraphId } from '@/exercises/numbers-decimals/grade-6/grade-6-naturals-ids';
+import { classId, epigraphId } from '@/exercises/grade-6/natural-numbers/naturals-ids';
 import { explainingLesson } from '../epigraph';
 import { NumberLine } from '../page/lesson-figures';
 import { Lesson } from '../page/lesson-frame';

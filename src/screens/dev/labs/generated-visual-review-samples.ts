@@ -23,25 +23,25 @@ import {
   visualModels,
   visualPartitions,
 } from '@/exercises/fractions/constructive/picture-models';
-import { bankExercises } from '@/exercises/fractions/grade-6/bank-exercises';
-import { buildDecimalDivision } from '@/exercises/numbers-decimals/grade-6/grade-6-decimal-division';
+import { buildDecimalDivision } from '@/exercises/grade-6/decimal-division/decimal-division';
 import {
   type DecimalNotationModel,
   decimalFractionToDecimal,
   decimalToDecimalFraction,
   generateDecimalPractice,
-} from '@/exercises/numbers-decimals/grade-6/grade-6-decimal-notation';
+} from '@/exercises/grade-6/decimal-notation/decimal-notation';
 import {
   buildRationalDecimal,
   type RationalDecimalModel,
-} from '@/exercises/numbers-decimals/grade-6/grade-6-rational-decimals';
+} from '@/exercises/grade-6/decimal-notation/rational-decimals';
+import { bankExercises } from '@/exercises/grade-6/fractions/bank-exercises';
 import {
   classifyRoundingDirection,
   estimateTotalCost,
   identifyRoundingDigit,
   roundDecimal,
   valuesRoundingToTarget,
-} from '@/exercises/numbers-decimals/grade-6/grade-6-rounding';
+} from '@/exercises/grade-6/rounding/rounding';
 
 export interface VisualReviewSample {
   readonly id: string;
