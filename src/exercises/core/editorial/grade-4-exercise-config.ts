@@ -3,8 +3,8 @@
 import { divisionWording } from './grade-4/division';
 import { fractionsWording } from './grade-4/fractions';
 import { measuresWording } from './grade-4/measures';
-import { mentalWording } from './grade-4/mental';
-import { multiplicationWording } from './grade-4/multiplication';
+import { mentalWording } from './grade-4/mental-addition-subtraction';
+import { multiplicationWording } from './grade-4/mental-multiplication';
 import { naturalNumbersWording } from './grade-4/natural-numbers';
 import { romanNumeralsWording } from './grade-4/roman-numerals';
 import { roundingWording } from './grade-4/rounding';

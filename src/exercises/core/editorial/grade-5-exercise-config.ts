@@ -1,13 +1,13 @@
 /** The questions of grade 5: large numbers, powers, divisibility, fractions and decimals. */
 
 import type { GroupTensConfig } from './editorial-types';
+import { numberSystemWording } from './grade-5/decimal-numeration';
 import { decimalsWording } from './grade-5/decimals';
 import { divisionWording } from './grade-5/division';
 import { equalitiesWording } from './grade-5/equalities';
 import { fractionsWording } from './grade-5/fractions';
-import { multiplesWording } from './grade-5/multiples';
-import { multiplicationWording } from './grade-5/multiplication';
-import { numberSystemWording } from './grade-5/number-system';
+import { multiplesWording } from './grade-5/multiples-divisors';
+import { multiplicationWording } from './grade-5/multiplication-powers-roots';
 import { gradeWording } from './model-wording';
 
 export const grade5ExerciseConfig = gradeWording(5, {

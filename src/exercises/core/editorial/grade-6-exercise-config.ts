@@ -3,7 +3,7 @@
 import { decimalDivisionWording } from './grade-6/decimal-division';
 import { decimalNotationWording } from './grade-6/decimal-notation';
 import { equationProblemsWording } from './grade-6/equation-problems';
-import { equationsWording } from './grade-6/equations';
+import { equationsWording } from './grade-6/equation-procedures';
 import { fractionProblemsWording } from './grade-6/fraction-problems';
 import { fractionsWording } from './grade-6/fractions';
 import { naturalNumbersWording } from './grade-6/natural-numbers';
