@@ -1,5 +1,4 @@
 /** The app's first lines: the learner database opens while the screens are still loading. */
-import '@/platform/start-address';
 import '@/store/open-early';
 import '@/family/sync-early';
 import 'expo-router/entry';

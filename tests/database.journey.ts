@@ -15,20 +15,6 @@ test('a page closed right after a tap has kept it', async () => {
   expect(await activeGrade(phone)).toBe('3.º grado');
 });
 
-test('what a start remembers of the last one gives way to a later tap', async () => {
-  const phone = await phones.newPhone();
-  const first = await phone.newPage();
-  await startAsNewLearner(first, 2);
-  await first.close();
-  const page = await phone.newPage();
-  await page.goto('/');
-  await expect.poll(() => page.evaluate(remembersLearner), { timeout: 20_000 }).toBe(true);
-  await chooseThirdGrade(page);
-  await page.close();
-
-  expect(await activeGrade(phone)).toBe('3.º grado');
-});
-
 test('a tap does not wait for the whole file to be written', async () => {
   const phone = await phones.newPhone();
   const page = await phone.newPage();
@@ -123,20 +109,6 @@ test('a disk that fills up takes away neither the question nor the result', asyn
 async function chooseThirdGrade(page: Page) {
   await page.getByRole('button', { name: /^Cambiar grado activo/ }).click();
   await page.getByRole('radio', { name: /^Tercer grado/ }).click();
-}
-
-/** Whether the next start could show the learner without asking the database. Runs in the page. */
-async function remembersLearner() {
-  const opening = indexedDB.open('vamopimu-student.db');
-  await new Promise((resolve) => {
-    opening.onsuccess = resolve;
-  });
-  const answers = opening.result.transaction('files').objectStore('files').get('answers');
-  await new Promise((resolve) => {
-    answers.onsuccess = resolve;
-  });
-  opening.result.close();
-  return JSON.stringify(answers.result ?? '').includes('SELECT * FROM learner_state');
 }
 
 /** From now on only so many changes fit on the disk. */

@@ -167,18 +167,6 @@ test('a start shows the next stop at once, and it stays where it is', async () =
   ]);
 });
 
-test('a browser that keeps no notes still starts the app', async () => {
-  const phone = await phones.newPhone();
-  await phone.addInitScript(() => {
-    Object.defineProperty(window, 'localStorage', {
-      get() {
-        throw new Error('Access is denied');
-      },
-    });
-  });
-  await startAsNewLearner(await phone.newPage(), 2);
-});
-
 test('a child reads that a tap could not be saved, sees nothing that was not, and can go on', async () => {
   const phone = await phones.newPhone();
   const page = await phone.newPage();

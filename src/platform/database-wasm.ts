@@ -25,7 +25,7 @@ export interface Keeper {
 const keepNothing: Keeper = { beforeChange() {}, afterCommit() {} };
 
 /** True for what is asked of the connection: it changes nothing in the file. */
-export function concernsConnection(sql: string): boolean {
+function concernsConnection(sql: string): boolean {
   return /^PRAGMA foreign_keys = \w+$/.test(sql);
 }
 

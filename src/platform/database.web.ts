@@ -7,20 +7,13 @@ import initSqlite from 'sql.js';
 import sqliteProgram from 'sql.js/dist/sql-wasm-browser.wasm';
 import type { OpenDatabase } from './database-types';
 import { type Change, type Keeper, replay, type WasmDatabase, wasmDatabase } from './database-wasm';
-import { type Answers, type LateDatabase, lateDatabase } from './late-database';
 import { becomeOnlyTab } from './only-tab';
 
-/**
- * After this time, when the first screen stands, the database is opened in any case: no tap should have to do it. When
- * there are changes to run again, the whole file is then written anew.
- */
-const TIDY_DELAY_MS = 1_500;
-/** The answers for the next start are kept when nothing has changed for so long. */
-const QUIET_MS = 2_000;
+/** When a start had to run changes again, it writes the whole file anew: after this time, when the first screen stands. */
+const REWRITE_DELAY_MS = 1_500;
 
 const FILES = 'files';
 const CHANGES = 'changes';
-const ANSWERS = 'answers';
 
 export const openDatabase: OpenDatabase = async (fileName) => {
   const sqlite = initSqlite({ locateFile: () => Asset.fromModule(sqliteProgram).uri });
@@ -32,77 +25,42 @@ export const openDatabase: OpenDatabase = async (fileName) => {
   });
 
   const reading = forChanges.transaction([FILES, CHANGES]);
-  const [file, earlierFile, answers, changes, changeKeys] = await Promise.all([
+  const [file, earlierFile, changes, changeKeys] = await Promise.all([
     result<KeptFile | undefined>(forFile.transaction(FILES).objectStore(FILES).get(fileName)),
     result<Uint8Array | undefined>(reading.objectStore(FILES).get(fileName)),
-    result<KeptAnswers | undefined>(reading.objectStore(FILES).get(ANSWERS)),
     result<Change[][]>(reading.objectStore(CHANGES).getAll()),
     result<IDBValidKey[]>(reading.objectStore(CHANGES).getAllKeys()),
   ]);
 
-  const version: FileVersion = file ?? { lastChange: 0 };
-  const kept = file?.bytes ?? earlierFile;
-  let bytes = kept instanceof Blob ? new Uint8Array(await kept.arrayBuffer()) : kept;
-  const isBehind = !bytes || changes.length > 0;
-  const program = await sqlite;
-  const open = () => {
-    const opened = wasmDatabase(program, bytes, keeper);
-    replay(opened, changes.filter((_, index) => changeKeys[index]! > version.lastChange).flat());
-    keeper.start(opened, database, version);
-    bytes = undefined; // Only now: after a failure, the next try needs them.
-    return opened;
-  };
-  const isCurrent = answers?.state === stateOf(version, changeKeys);
-  const database = lateDatabase(open, isCurrent ? answers?.answers : undefined);
-  setTimeout(() => {
-    const wasNeeded = !database.open();
-    if (isBehind) keeper.rewrite();
-    else if (wasNeeded) keeper.keepAnswers();
-  }, TIDY_DELAY_MS);
+  const { bytes: kept, lastChange } = file ?? { bytes: earlierFile, lastChange: 0 };
+  const bytes = kept instanceof Blob ? new Uint8Array(await kept.arrayBuffer()) : kept;
+  const database = wasmDatabase(await sqlite, bytes, keeper);
+  replay(database, changes.filter((_, index) => changeKeys[index]! > lastChange).flat());
+  keeper.start(database);
+  if (!bytes || changes.length > 0) setTimeout(keeper.rewrite, REWRITE_DELAY_MS);
   return database;
 };
 
-interface FileVersion {
-  /** The key of the last change that the bytes hold already. */
-  lastChange: IDBValidKey;
-  /** When the bytes were written. */
-  written?: number;
-}
-
-interface KeptFile extends FileVersion {
+interface KeptFile {
   /** As a Blob, which a browser reads much faster. Older files hold the bare bytes. */
   bytes: Blob | Uint8Array;
-}
-
-interface KeptAnswers {
-  answers: Answers;
-  /** The data that they tell of. */
-  state: string;
-}
-
-/** Another text after every change and every writing of the file. */
-function stateOf({ written, lastChange }: FileVersion, changeKeys: readonly IDBValidKey[]): string {
-  return `${written} ${changeKeys.at(-1) ?? lastChange}`;
+  /** The key of the last change that the bytes hold already. */
+  lastChange: IDBValidKey;
 }
 
 interface BrowserKeeper extends Keeper {
   /** From here on the database's changes are kept; those before came from the storage itself. */
-  start(opened: WasmDatabase, database: LateDatabase, file: FileVersion): void;
+  start(database: WasmDatabase): void;
   /** Refuses every further change: another tab has taken over. */
   stop(): void;
   /** Writes the whole file in place of the changes since the last time. */
   rewrite(): void;
-  /** Keeps the answers for the next start. */
-  keepAnswers(): void;
 }
 
 /** Keeps every committed change. When one cannot be kept, the whole file is tried; when that fails too, no more changes are taken. */
 function keepIn(forChanges: IDBDatabase, forFile: IDBDatabase, fileName: string): BrowserKeeper {
   let stopped = false;
   let kept: WasmDatabase | undefined;
-  let asked: LateDatabase | undefined;
-  let version: FileVersion = { lastChange: 0 };
-  let quiet: ReturnType<typeof setTimeout> | undefined;
   let failure: unknown;
 
   const rewrite = () => {
@@ -115,36 +73,20 @@ function keepIn(forChanges: IDBDatabase, forFile: IDBDatabase, fileName: string)
       const file: KeptFile = {
         bytes: new Blob([bytes as Uint8Array<ArrayBuffer>]),
         lastChange: heldChanges.result.at(-1) ?? 0,
-        written: Date.now(),
       };
       write(forFile, FILES, (files) => files.put(file, fileName)).oncomplete = () => {
         if (failure === mended) failure = undefined;
-        version = file;
         write(forChanges, CHANGES, (changes) => changes.delete(IDBKeyRange.upperBound(file.lastChange)));
         write(forChanges, FILES, (files) => files.clear());
-        keepAnswers();
       };
-    };
-  };
-
-  const keepAnswers = () => {
-    const heldChanges = forChanges.transaction(CHANGES).objectStore(CHANGES).getAllKeys();
-    heldChanges.onsuccess = () => {
-      const answers = stopped || failure ? undefined : asked?.answers();
-      if (!answers) return;
-      const state = stateOf(version, heldChanges.result);
-      write(forChanges, FILES, (files) => files.put({ answers, state } satisfies KeptAnswers, ANSWERS));
     };
   };
 
   return {
-    start(opened, database, file) {
-      kept = opened;
-      asked = database;
-      version = file;
+    start(database) {
+      kept = database;
     },
     rewrite,
-    keepAnswers,
     stop() {
       stopped = true;
     },
@@ -158,8 +100,6 @@ function keepIn(forChanges: IDBDatabase, forFile: IDBDatabase, fileName: string)
     afterCommit(changes) {
       if (!kept) return;
       const transaction = write(forChanges, CHANGES, (records) => records.add(changes));
-      clearTimeout(quiet);
-      quiet = setTimeout(keepAnswers, QUIET_MS);
       transaction.onabort = () => {
         failure = transaction.error ?? new Error('The browser did not keep the change');
         rewrite();

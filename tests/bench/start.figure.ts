@@ -36,7 +36,7 @@ export async function figure(): Promise<Figure> {
     return {
       name: 'from opening the app to the first stop that can be tapped, against an empty page',
       ratio: median(times.app) / median(times.empty),
-      most: 1.7,
+      most: 2,
     };
   } finally {
     await browser.close();

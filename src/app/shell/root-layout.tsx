@@ -2,19 +2,17 @@
 import { Stack, usePathname } from 'expo-router';
 import * as SplashScreen from 'expo-splash-screen';
 import { StatusBar } from 'expo-status-bar';
-import { type ReactNode, useEffect, useRef, useState } from 'react';
+import { type ReactNode, useRef, useState } from 'react';
 import { View } from 'react-native';
 import { GestureHandlerRootView } from 'react-native-gesture-handler';
 import { SafeAreaProvider } from 'react-native-safe-area-context';
 import { installErrorReporting } from '@/family/error-reports';
-import { readyLearners } from '@/learning/learner/student-state';
 import '@/platform/crypto';
 import { doubleTapGuard } from '@/platform/double-tap';
 import { useNewPage } from '@/platform/shown-page';
-import { noteStart } from '@/platform/start-address';
 import { useThemeColor } from '@/platform/theme-color';
 import { StartupScreen } from '../state/startup-screen';
-import { DemoProvider, useLiveData } from '../state/state-provider';
+import { DemoProvider } from '../state/state-provider';
 import { useOnboardingFonts } from '../ui/onboarding-fonts';
 
 installErrorReporting();
@@ -48,10 +46,6 @@ function StartupGate({ fontsReady, children }: { fontsReady: boolean; children: 
   const [arrived, setArrived] = useState(false);
   if (!arrived && pathname !== '/') setArrived(true);
   useNewPage(pathname);
-  const start = useLiveData(({ state, learners }) =>
-    state.onboarded && readyLearners(learners).length < 2 ? '/my-path' : '/',
-  );
-  useEffect(() => noteStart(start), [start]);
   if (!fontsReady) return <StartupScreen />;
   const hideSplash = () => {
     if (splashHidden.current) return;

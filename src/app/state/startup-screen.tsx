@@ -5,7 +5,7 @@ import { useEffect, useEffectEvent, useRef } from 'react';
 import { Image, View } from 'react-native';
 
 /** How long pictures may hold up the start. */
-export const LONGEST_WAIT_MS = 2500;
+const LONGEST_WAIT_MS = 2500;
 
 type StartupScreenProps = {
   /** Drawn invisibly, so that the first screens find them decoded. */

@@ -3,7 +3,6 @@ import { Asset } from 'expo-asset';
 import * as SplashScreen from 'expo-splash-screen';
 import { createContext, type ReactNode, useContext, useEffect, useState, useSyncExternalStore } from 'react';
 import { View } from 'react-native';
-import { decodeAhead } from '@/platform/decode-ahead';
 import { letPass } from '@/platform/uncaught-errors';
 import { getStudentStore } from '@/store/shared-store';
 import { startFamilySchedule } from './family-schedule';
@@ -12,7 +11,7 @@ import { readPastSessions } from './read-ahead';
 import { SaveNotice } from './save-notice';
 import { playStudentSound, StudentSoundEffects } from './sounds';
 import { startupAssetsForState } from './startup-assets';
-import { LONGEST_WAIT_MS, StartupScreen } from './startup-screen';
+import { StartupScreen } from './startup-screen';
 
 export type DemoContextValue = LiveData & LiveOperations;
 
@@ -51,7 +50,6 @@ export function useLiveOperations(): LiveOperations {
 
 type Startup =
   | { status: 'loading' }
-  /** With the pictures that the start-up screen has to draw first. */
   | { status: 'ready'; live: LiveState; imageSources: readonly number[] }
   | { status: 'error'; error: unknown };
 
@@ -79,7 +77,7 @@ export function DemoProvider({ children }: { children: ReactNode }) {
 
   if (startup.status === 'error') throw startup.error;
   if (startup.status === 'loading') return <StartupScreen />;
-  if (!imagesDrawn && startup.imageSources.length > 0) {
+  if (!imagesDrawn) {
     return <StartupScreen imageSources={startup.imageSources} onImagesReady={() => setImagesDrawn(true)} />;
   }
   return <HydratedDemoProvider live={startup.live}>{children}</HydratedDemoProvider>;
@@ -107,7 +105,7 @@ async function start(): Promise<Startup> {
   Asset.loadAsync([...moduleIds]).catch((error: unknown) => {
     console.warn('VamoPimu startup asset preload failed', error);
   });
-  return { status: 'ready', live, imageSources: await decodeAhead(imageSources, LONGEST_WAIT_MS) };
+  return { status: 'ready', live, imageSources };
 }
 
 /** Another learner gets screens of their own: nothing that a screen remembers passes from one to the other. */
