@@ -3,32 +3,32 @@ import { EarlyVisualView } from '@/exercise-ui/drawings/early-visual';
 import { TenBars } from '@/exercise-ui/drawings/ten-bars';
 import { classId, epigraphId } from '@/exercises/grade-2/addition-subtraction/add-subtract-ids';
 import { explainingLesson } from '../epigraph';
-import { Figure, Lesson } from '../page/lesson-frame';
+import { Figure, lessonPage } from '../page/lesson-frame';
 
-function MakeTen() {
-  return (
-    <Lesson
-      title="Formar el 10"
-      intro="La barra tiene 10 casillas. Las vacías son las que faltan para 10. Si a 10 le quitas una parte, esa parte y lo que queda también forman 10."
-      afterIntro={
+export const epigraph = explainingLesson({
+  id: epigraphId,
+  classId,
+  title: 'Adición y sustracción hasta 100',
+  pages: {
+    'as2-make-ten': lessonPage({
+      title: 'Formar el 10',
+      intro:
+        'La barra tiene 10 casillas. Las vacías son las que faltan para 10. Si a 10 le quitas una parte, esa parte y lo que queda también forman 10.',
+      afterIntro: (
         <Figure caption={'Azules: las 6 que tienes.\nBlancas: las 4 que faltan para 10.'}>
           <TenBars first={6} />
         </Figure>
-      }
-      examples={[
+      ),
+      examples: [
         { label: 'Separar un número', expression: '3 = 1 + 2', note: 'El 3 se separa en 1 y 2.' },
         { label: 'Con tres números', expression: '5 + 3 + 2 = 10', note: '5 + 3 = 8.\n8 + 2 = 10.' },
-      ]}
-    />
-  );
-}
-
-function WithinTen() {
-  return (
-    <Lesson
-      title="Sumar y restar hasta 10"
-      intro="Sumar es juntar y restar es quitar. Si en una suma falta un número, resta. En una resta, mira cuál falta."
-      examples={[
+      ],
+    }),
+    'as2-within-ten': lessonPage({
+      title: 'Sumar y restar hasta 10',
+      intro:
+        'Sumar es juntar y restar es quitar. Si en una suma falta un número, resta. En una resta, mira cuál falta.',
+      examples: [
         { label: 'Sumar', expression: '1 + 2 = 3', note: 'Tienes 1 y juntas 2 más. Ahora hay 3.' },
         { label: 'Restar', expression: '3 − 2 = 1', note: 'Tienes 3 y quitas 2. Queda 1.' },
         { label: 'En una suma', expression: '1 + ? = 3', note: 'Resta: 3 − 1 = 2. Falta el 2.' },
@@ -47,18 +47,13 @@ function WithinTen() {
           expression: '6 + 4 + 1 = 11',
           note: 'Primero forma 10: 6 + 4 = 10.\nLuego suma 1: 10 + 1 = 11.',
         },
-      ]}
-    />
-  );
-}
-
-function Numbers() {
-  return (
-    <Lesson
-      title="Decenas y unidades"
-      intro="Una tira de 10 cuadraditos es una decena. Cada cuadradito suelto es una unidad."
-      afterIntro={<EarlyVisualView visual={{ kind: 'tens-units', tens: 3, units: 6 }} />}
-      examples={[
+      ],
+    }),
+    'as2-numbers': lessonPage({
+      title: 'Decenas y unidades',
+      intro: 'Una tira de 10 cuadraditos es una decena. Cada cuadradito suelto es una unidad.',
+      afterIntro: <EarlyVisualView visual={{ kind: 'tens-units', tens: 3, units: 6 }} />,
+      examples: [
         {
           label: 'Contar el dibujo',
           expression: '30 + 6 = 36',
@@ -69,30 +64,20 @@ function Numbers() {
           expression: '6 unidades y 3 decenas = 36',
           note: 'Las decenas se escriben primero, aunque las leas después.',
         },
-      ]}
-    />
-  );
-}
-
-function Neighbors() {
-  return (
-    <Lesson
-      title="Antecesor y sucesor"
-      intro={'Antecesor: va justo antes y tiene 1 menos.\nSucesor: va justo después y tiene 1 más.'}
-      examples={[
+      ],
+    }),
+    'as2-neighbors': lessonPage({
+      title: 'Antecesor y sucesor',
+      intro: 'Antecesor: va justo antes y tiene 1 menos.\nSucesor: va justo después y tiene 1 más.',
+      examples: [
         { label: 'Los vecinos del 31', expression: '30; 31; 32', note: 'Antes del 31 va el 30. Después va el 32.' },
         { label: 'Al cambiar de decena', expression: '99; 100', note: 'Después del 99 va el 100.' },
-      ]}
-    />
-  );
-}
-
-function Compare() {
-  return (
-    <Lesson
-      title="Comparar números"
-      intro="Mira primero las decenas. Si son iguales, mira las unidades."
-      examples={[
+      ],
+    }),
+    'as2-compare': lessonPage({
+      title: 'Comparar números',
+      intro: 'Mira primero las decenas. Si son iguales, mira las unidades.',
+      examples: [
         { label: 'Distintas decenas', expression: '9 < 12', note: 'El 9 no tiene decenas. El 12 tiene 1.' },
         {
           label: 'Las mismas decenas',
@@ -104,30 +89,20 @@ function Compare() {
           expression: '<\u2003>\u2003=',
           note: 'La punta señala el menor: 3 < 5 y 5 > 3.\nSi son iguales: 5 = 5.',
         },
-      ]}
-    />
-  );
-}
-
-function CountByTens() {
-  return (
-    <Lesson
-      title="Contar de 10 en 10"
-      intro="Si sumas 10, hay una decena más. Si restas 10, hay una decena menos. Las unidades no cambian."
-      examples={[
+      ],
+    }),
+    'as2-tens': lessonPage({
+      title: 'Contar de 10 en 10',
+      intro: 'Si sumas 10, hay una decena más. Si restas 10, hay una decena menos. Las unidades no cambian.',
+      examples: [
         { label: 'Hacia adelante', expression: '7; 17; 27; 37', note: 'Cada vez hay una decena más.\nEl 7 no cambia.' },
         { label: 'Hacia atrás', expression: '40; 30; 20; 10', note: 'Cada vez hay una decena menos.\nEl 0 no cambia.' },
-      ]}
-    />
-  );
-}
-
-function NoCross() {
-  return (
-    <Lesson
-      title="Sumar y restar unidades"
-      intro="Cuando no pasas de decena, solo cambian las unidades."
-      examples={[
+      ],
+    }),
+    'as2-no-cross': lessonPage({
+      title: 'Sumar y restar unidades',
+      intro: 'Cuando no pasas de decena, solo cambian las unidades.',
+      examples: [
         { label: 'Sumar', expression: '30 + 9 = 39', note: 'Unidades: 0 + 9 = 9.\nLas 3 decenas no cambian.' },
         { label: 'Restar', expression: '49 − 9 = 40', note: 'Unidades: 9 − 9 = 0.\nLas 4 decenas no cambian.' },
         {
@@ -135,17 +110,12 @@ function NoCross() {
           expression: '30 + 9 = 9 + 30',
           note: 'Al sumar, el orden no importa.\nEl resultado es el mismo.',
         },
-      ]}
-    />
-  );
-}
-
-function NoCrossMissing() {
-  return (
-    <Lesson
-      title="Buscar en las unidades"
-      intro="Las decenas no cambian. El número que falta está en las unidades."
-      examples={[
+      ],
+    }),
+    'as2-no-cross-missing': lessonPage({
+      title: 'Buscar en las unidades',
+      intro: 'Las decenas no cambian. El número que falta está en las unidades.',
+      examples: [
         { label: 'En una suma', expression: '30 + ? = 39', note: 'De 0 a 9 unidades van 9.\nFalta el 9.' },
         { label: 'En una resta', expression: '39 − ? = 30', note: 'Había 9 unidades y quedan 0.\nFalta el 9.' },
         {
@@ -153,22 +123,17 @@ function NoCrossMissing() {
           expression: '? − 9 = 30',
           note: 'Suma: 30 + 9 = 39. Falta el 39.\nComprueba: 39 − 9 = 30.',
         },
-      ]}
-    />
-  );
-}
-
-function CrossAdd() {
-  return (
-    <Lesson
-      title="Sumar pasando el 10"
-      intro="Llena la barra hasta 10. Después suma lo que sobra."
-      afterIntro={
+      ],
+    }),
+    'as2-cross-add': lessonPage({
+      title: 'Sumar pasando el 10',
+      intro: 'Llena la barra hasta 10. Después suma lo que sobra.',
+      afterIntro: (
         <Figure caption={'3 azules y 7 amarillas llenan una barra: 10.\nSobra 1 amarilla. En total hay 11.'}>
           <TenBars first={3} second={8} />
         </Figure>
-      }
-      examples={[
+      ),
+      examples: [
         {
           label: 'Primero hasta 10',
           expression: '3 + 8 = 3 + 7 + 1 = 11',
@@ -179,17 +144,12 @@ function CrossAdd() {
           expression: '3 + 1 + 7 = 3 + 7 + 1 = 11',
           note: 'Busca dos que formen 10: 3 + 7.\nAl final suma el 1.',
         },
-      ]}
-    />
-  );
-}
-
-function CrossAddMissing() {
-  return (
-    <Lesson
-      title="¿Cuánto falta para el total?"
-      intro="Cuenta primero hasta 10. Después cuenta de 10 hasta el total."
-      examples={[
+      ],
+    }),
+    'as2-cross-add-missing': lessonPage({
+      title: '¿Cuánto falta para el total?',
+      intro: 'Cuenta primero hasta 10. Después cuenta de 10 hasta el total.',
+      examples: [
         {
           label: 'Falta el segundo',
           expression: '3 + ? = 11',
@@ -200,22 +160,17 @@ function CrossAddMissing() {
           expression: '? + 8 = 11',
           note: 'Resta: 11 − 8 = 3. Falta el 3.\nComprueba: 3 + 8 = 11.',
         },
-      ]}
-    />
-  );
-}
-
-function CrossSubtract() {
-  return (
-    <Lesson
-      title="Restar pasando el 10"
-      intro="Quita hasta llegar a 10. Después quita el resto."
-      afterIntro={
+      ],
+    }),
+    'as2-cross-subtract': lessonPage({
+      title: 'Restar pasando el 10',
+      intro: 'Quita hasta llegar a 10. Después quita el resto.',
+      afterIntro: (
         <Figure caption={'Hay 11 y quitas las 2 rojas.\nQuitas 1: quedan 10.\nQuitas otra: quedan 9.'}>
           <TenBars first={11} taken={2} />
         </Figure>
-      }
-      examples={[
+      ),
+      examples: [
         {
           label: 'Primero hasta 10',
           expression: '11 − 2 = 11 − 1 − 1 = 9',
@@ -226,17 +181,12 @@ function CrossSubtract() {
           expression: '11 − 1 − 2 = 10 − 2 = 8',
           note: '11 − 1 = 10.\n10 − 2 = 8.',
         },
-      ]}
-    />
-  );
-}
-
-function CrossSubtractMissing() {
-  return (
-    <Lesson
-      title="¿Cuánto se quitó?"
-      intro="Lo que queda y lo que se quitó forman juntos el primer número."
-      examples={[
+      ],
+    }),
+    'as2-cross-subtract-missing': lessonPage({
+      title: '¿Cuánto se quitó?',
+      intro: 'Lo que queda y lo que se quitó forman juntos el primer número.',
+      examples: [
         {
           label: 'Falta lo que se quitó',
           expression: '11 − ? = 9',
@@ -247,17 +197,12 @@ function CrossSubtractMissing() {
           expression: '? − 2 = 9',
           note: 'Suma: 9 + 2 = 11. Falta el 11.\nComprueba: 11 − 2 = 9.',
         },
-      ]}
-    />
-  );
-}
-
-function TwoDigit() {
-  return (
-    <Lesson
-      title="Pasar la decena"
-      intro="Llega primero a la decena: 82 + 8 = 90 y 92 − 2 = 90. Después suma o resta lo que falta."
-      examples={[
+      ],
+    }),
+    'as2-two-digit': lessonPage({
+      title: 'Pasar la decena',
+      intro: 'Llega primero a la decena: 82 + 8 = 90 y 92 − 2 = 90. Después suma o resta lo que falta.',
+      examples: [
         {
           label: 'Sumar',
           expression: '82 + 9 = 82 + 8 + 1 = 91',
@@ -273,17 +218,12 @@ function TwoDigit() {
           expression: '90 − 4 = 86',
           note: 'El 90 se separa en 80 y 10.\n10 − 4 = 6 y 80 + 6 = 86.',
         },
-      ]}
-    />
-  );
-}
-
-function TwoDigitMissing() {
-  return (
-    <Lesson
-      title="¿Qué número falta?"
-      intro="Ve primero hasta la decena. Después sigue hasta el otro número."
-      examples={[
+      ],
+    }),
+    'as2-two-digit-missing': lessonPage({
+      title: '¿Qué número falta?',
+      intro: 'Ve primero hasta la decena. Después sigue hasta el otro número.',
+      examples: [
         {
           label: 'En una suma',
           expression: '82 + ? = 91',
@@ -294,17 +234,13 @@ function TwoDigitMissing() {
           expression: '92 − ? = 85',
           note: 'De 92 a 90 quitas 2. De 90 a 85 quitas 5.\n2 + 5 = 7. Falta el 7.',
         },
-      ]}
-    />
-  );
-}
-
-function Problems() {
-  return (
-    <Lesson
-      title="¿Sumar o restar?"
-      intro="Si se juntan o llegan más, suma. Si se quitan, se rompen o se comen, resta. Para saber cuántos más hay, resta."
-      examples={[
+      ],
+    }),
+    'as2-problems': lessonPage({
+      title: '¿Sumar o restar?',
+      intro:
+        'Si se juntan o llegan más, suma. Si se quitan, se rompen o se comen, resta. Para saber cuántos más hay, resta.',
+      examples: [
         { label: 'Llegan más', expression: '70 + 5 = 75', note: 'Hay 70 personas y llegan 5 más.\nAhora hay 75.' },
         { label: 'Se quitan', expression: '95 − 4 = 91', note: 'Hay 95 caramelos y sacas 4.\nQuedan 91.' },
         {
@@ -312,30 +248,7 @@ function Problems() {
           expression: '50 − 20 = 30',
           note: 'Ana tiene 50 lápices y Luis tiene 20.\nAna tiene 30 más.',
         },
-      ]}
-    />
-  );
-}
-
-export const epigraph = explainingLesson({
-  id: epigraphId,
-  classId,
-  title: 'Adición y sustracción hasta 100',
-  pages: {
-    'as2-make-ten': MakeTen,
-    'as2-within-ten': WithinTen,
-    'as2-numbers': Numbers,
-    'as2-neighbors': Neighbors,
-    'as2-compare': Compare,
-    'as2-tens': CountByTens,
-    'as2-no-cross': NoCross,
-    'as2-no-cross-missing': NoCrossMissing,
-    'as2-cross-add': CrossAdd,
-    'as2-cross-add-missing': CrossAddMissing,
-    'as2-cross-subtract': CrossSubtract,
-    'as2-cross-subtract-missing': CrossSubtractMissing,
-    'as2-two-digit': TwoDigit,
-    'as2-two-digit-missing': TwoDigitMissing,
-    'as2-problems': Problems,
+      ],
+    }),
   },
 });

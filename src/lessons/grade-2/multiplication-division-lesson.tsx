@@ -2,14 +2,17 @@
 import { EarlyVisualView } from '@/exercise-ui/drawings/early-visual';
 import { classId, epigraphId } from '@/exercises/grade-2/multiplication-division/multiply-divide-ids';
 import { explainingLesson } from '../epigraph';
-import { Figure, Lesson } from '../page/lesson-frame';
+import { Figure, lessonPage } from '../page/lesson-frame';
 
-function Groups() {
-  return (
-    <Lesson
-      title="Grupos iguales"
-      intro="Multiplicar es sumar grupos iguales. Dividir es repartir en partes iguales."
-      examples={[
+export const epigraph = explainingLesson({
+  id: epigraphId,
+  classId,
+  title: 'Multiplicación y división hasta 100',
+  pages: {
+    'md2-groups': lessonPage({
+      title: 'Grupos iguales',
+      intro: 'Multiplicar es sumar grupos iguales. Dividir es repartir en partes iguales.',
+      examples: [
         {
           label: 'Multiplicar',
           expression: '4 · 2 = 2 + 2 + 2 + 2 = 8',
@@ -20,19 +23,13 @@ function Groups() {
           expression: '8 : 4 = 2',
           note: 'Repartes 8 manzanas en 4 platos.\nVan 2 en cada plato.',
         },
-      ]}
-    >
-      <EarlyVisualView visual={{ kind: 'groups', groups: 4, perGroup: 2, object: 'apple' }} />
-    </Lesson>
-  );
-}
-
-function Tables() {
-  return (
-    <Lesson
-      title="Multiplicar y dividir"
-      intro="La división deshace la multiplicación. Si sabes la tabla, ya sabes dividir."
-      examples={[
+      ],
+      children: <EarlyVisualView visual={{ kind: 'groups', groups: 4, perGroup: 2, object: 'apple' }} />,
+    }),
+    'md2-tables': lessonPage({
+      title: 'Multiplicar y dividir',
+      intro: 'La división deshace la multiplicación. Si sabes la tabla, ya sabes dividir.',
+      examples: [
         { label: 'Multiplicar', expression: '4 · 6 = 24', note: '4 grupos de 6 son 24.' },
         { label: 'Dividir', expression: '24 : 4 = 6', note: 'Piensa: ¿4 por cuánto da 24?\n4 · 6 = 24.' },
         {
@@ -41,30 +38,20 @@ function Tables() {
           note: 'Por 0, el resultado es 0.\nPor 1, el número no cambia.',
         },
         { label: 'Repartir 0', expression: '0 : 25 = 0', note: 'Si no hay nada que repartir, a cada uno le toca 0.' },
-      ]}
-    />
-  );
-}
-
-function MissingNumber() {
-  return (
-    <Lesson
-      title="El número que falta"
-      intro="La tabla de multiplicar te dice qué número falta."
-      examples={[
+      ],
+    }),
+    'md2-missing': lessonPage({
+      title: 'El número que falta',
+      intro: 'La tabla de multiplicar te dice qué número falta.',
+      examples: [
         { label: 'Al multiplicar', expression: '4 · □ = 24', note: 'En la tabla del 4: 4 · 6 = 24.\nFalta el 6.' },
         { label: 'Al dividir', expression: '□ : 4 = 6', note: 'Multiplica: 4 · 6 = 24.\nFalta el 24.' },
-      ]}
-    />
-  );
-}
-
-function Divisible() {
-  return (
-    <Lesson
-      title="¿Es divisible?"
-      intro="Un número es divisible por otro si está en su tabla."
-      examples={[
+      ],
+    }),
+    'md2-divisible': lessonPage({
+      title: '¿Es divisible?',
+      intro: 'Un número es divisible por otro si está en su tabla.',
+      examples: [
         {
           label: 'Por 7',
           expression: '7 · 6 = 42',
@@ -82,36 +69,25 @@ function Divisible() {
           expression: '3 · 8 = 24\n4 · 6 = 24',
           note: 'Busca en las tablas.\n24 está en la del 3 y en la del 4.',
         },
-      ]}
-    />
-  );
-}
-
-function Order() {
-  return (
-    <Lesson
-      title="¿Qué calculo primero?"
-      intro="Primero multiplica o divide, aunque esté al final. Después suma o resta."
-      examples={[
+      ],
+    }),
+    'md2-order': lessonPage({
+      title: '¿Qué calculo primero?',
+      intro: 'Primero multiplica o divide, aunque esté al final. Después suma o resta.',
+      examples: [
         {
           label: 'Multiplicar y sumar',
           expression: '4 + 2 · 7\n= 4 + 14 = 18',
           note: 'Primero 2 · 7 = 14. No es 6 · 7.',
         },
         { label: 'Dividir y restar', expression: '16 : 2 − 3\n= 8 − 3 = 5', note: 'Primero 16 : 2 = 8.' },
-      ]}
-    />
-  );
-}
-
-function Problems() {
-  return (
-    <Lesson
-      title="¿Multiplicar o dividir?"
-      intro={
-        'Si sabes cuántos grupos hay y cuántos van en cada uno, multiplica. Si sabes el total y haces grupos iguales, divide.'
-      }
-      examples={[
+      ],
+    }),
+    'md2-problems': lessonPage({
+      title: '¿Multiplicar o dividir?',
+      intro:
+        'Si sabes cuántos grupos hay y cuántos van en cada uno, multiplica. Si sabes el total y haces grupos iguales, divide.',
+      examples: [
         {
           label: '¿Cuántas hay en total?',
           expression: '10 · 6 = 60',
@@ -123,22 +99,17 @@ function Problems() {
           note: 'Repartes 60 naranjas en 10 bolsas.',
         },
         { label: '¿Cuántas bolsas llenas?', expression: '60 : 6 = 10', note: 'Pones 60 naranjas de 6 en 6.' },
-      ]}
-    />
-  );
-}
-
-function Length() {
-  return (
-    <Lesson
-      title="Medir longitudes"
-      intro="Mira en qué número empieza la línea negra y en cuál termina. Resta los dos números."
-      afterIntro={
+      ],
+    }),
+    'md2-length': lessonPage({
+      title: 'Medir longitudes',
+      intro: 'Mira en qué número empieza la línea negra y en cuál termina. Resta los dos números.',
+      afterIntro: (
         <Figure caption={'La línea negra va del 7 al 10.\nMide 10 − 7 = 3 cm.'}>
           <EarlyVisualView visual={{ kind: 'ruler', start: 7, end: 10 }} />
         </Figure>
-      }
-      examples={[
+      ),
+      examples: [
         {
           label: 'Las unidades',
           expression: '1 m = 10 dm\n1 dm = 10 cm\n1 m = 100 cm',
@@ -146,37 +117,25 @@ function Length() {
         },
         { label: 'De dm a cm', expression: '3 dm = 30 cm', note: 'Multiplica: 3 · 10 = 30.' },
         { label: 'De cm a dm', expression: '30 cm = 3 dm', note: 'Divide: 30 : 10 = 3.' },
-      ]}
-    />
-  );
-}
-
-function Clock() {
-  return (
-    <Lesson
-      title="Leer el reloj"
-      intro={
-        'La aguja corta y roja marca la hora.\nLa larga y azul marca los minutos.\nDe un número al siguiente: 5 minutos.'
-      }
-      examples={[
+      ],
+    }),
+    'md2-clock': lessonPage({
+      title: 'Leer el reloj',
+      intro:
+        'La aguja corta y roja marca la hora.\nLa larga y azul marca los minutos.\nDe un número al siguiente: 5 minutos.',
+      examples: [
         {
           label: 'El reloj de abajo marca',
           expression: 'Las 4 y 15 minutos',
           note: 'La aguja corta ya pasó el 4.\nLa larga está en el 3: cuenta 5, 10, 15.',
         },
-      ]}
-    >
-      <EarlyVisualView visual={{ kind: 'clock', clocks: [{ hour: 4, minute: 15 }] }} />
-    </Lesson>
-  );
-}
-
-function HourLater() {
-  return (
-    <Lesson
-      title="Una hora después"
-      intro="En una hora, la aguja corta avanza un número. La larga da una vuelta y vuelve a su lugar."
-      examples={[
+      ],
+      children: <EarlyVisualView visual={{ kind: 'clock', clocks: [{ hour: 4, minute: 15 }] }} />,
+    }),
+    'md2-hour-later': lessonPage({
+      title: 'Una hora después',
+      intro: 'En una hora, la aguja corta avanza un número. La larga da una vuelta y vuelve a su lugar.',
+      examples: [
         {
           label: 'Pasa una hora',
           expression: 'Las 8 y 20 minutos\n→ las 9 y 20 minutos',
@@ -187,93 +146,77 @@ function HourLater() {
           expression: 'Las 12 y 20 minutos\n→ la 1 y 20 minutos',
           note: 'Después del 12 viene el 1.',
         },
-      ]}
-    >
-      <EarlyVisualView
-        visual={{
-          kind: 'clock',
-          clocks: [
-            { hour: 8, minute: 20 },
-            { hour: 9, minute: 20 },
-          ],
-        }}
-      />
-    </Lesson>
-  );
-}
-
-function HoursPassed() {
-  return (
-    <Lesson
-      title="¿Cuántas horas pasaron?"
-      intro="Cuenta los números que avanza la aguja corta. Cada número es una hora."
-      examples={[
-        { label: 'De las 8 a las 11', expression: '9, 10, 11 → 3 horas', note: 'También puedes restar: 11 − 8 = 3.' },
-      ]}
-    >
-      <Figure caption={'La aguja larga no cambió de lugar.\nPor eso solo miras la corta.'}>
+      ],
+      children: (
         <EarlyVisualView
           visual={{
             kind: 'clock',
             clocks: [
-              { hour: 8, minute: 0 },
-              { hour: 11, minute: 0 },
+              { hour: 8, minute: 20 },
+              { hour: 9, minute: 20 },
             ],
           }}
         />
-      </Figure>
-    </Lesson>
-  );
-}
-
-function Calendar() {
-  return (
-    <Lesson
-      title="¿Qué día de la semana es?"
-      intro="Cada fila es una semana de 7 días. Busca el número y sube por su columna hasta el nombre del día."
-      examples={[
+      ),
+    }),
+    'md2-hours-passed': lessonPage({
+      title: '¿Cuántas horas pasaron?',
+      intro: 'Cuenta los números que avanza la aguja corta. Cada número es una hora.',
+      examples: [
+        { label: 'De las 8 a las 11', expression: '9, 10, 11 → 3 horas', note: 'También puedes restar: 11 − 8 = 3.' },
+      ],
+      children: (
+        <Figure caption={'La aguja larga no cambió de lugar.\nPor eso solo miras la corta.'}>
+          <EarlyVisualView
+            visual={{
+              kind: 'clock',
+              clocks: [
+                { hour: 8, minute: 0 },
+                { hour: 11, minute: 0 },
+              ],
+            }}
+          />
+        </Figure>
+      ),
+    }),
+    'md2-calendar': lessonPage({
+      title: '¿Qué día de la semana es?',
+      intro: 'Cada fila es una semana de 7 días. Busca el número y sube por su columna hasta el nombre del día.',
+      examples: [
         {
           label: 'El 23 de junio',
           expression: '23 de junio → jueves',
           note: 'El 23 está en la columna «Jue».',
         },
-      ]}
-    >
-      <Figure
-        caption={'Dom: domingo · Lun: lunes\nMar: martes · Mié: miércoles\nJue: jueves · Vie: viernes\nSáb: sábado'}
-      >
-        <EarlyVisualView visual={{ kind: 'calendar', title: 'Junio', firstWeekday: 3, days: 30, marked: 23 }} />
-      </Figure>
-    </Lesson>
-  );
-}
-
-function DaysUntil() {
-  return (
-    <Lesson
-      title="¿Cuántos días faltan?"
-      intro="Empieza a contar en el día que sigue a hoy. Hoy no se cuenta."
-      examples={[
+      ],
+      children: (
+        <Figure
+          caption={'Dom: domingo · Lun: lunes\nMar: martes · Mié: miércoles\nJue: jueves · Vie: viernes\nSáb: sábado'}
+        >
+          <EarlyVisualView visual={{ kind: 'calendar', title: 'Junio', firstWeekday: 3, days: 30, marked: 23 }} />
+        </Figure>
+      ),
+    }),
+    'md2-days-until': lessonPage({
+      title: '¿Cuántos días faltan?',
+      intro: 'Empieza a contar en el día que sigue a hoy. Hoy no se cuenta.',
+      examples: [
         {
           label: 'Del 20 al 24',
           expression: '21, 22, 23, 24 → 4 días',
           note: 'Hoy es el 20, en el círculo azul.\nPara el 24 faltan 4 días.',
         },
-      ]}
-    >
-      <EarlyVisualView
-        visual={{ kind: 'calendar', title: 'Junio', firstWeekday: 2, days: 30, today: 20, marked: 24 }}
-      />
-    </Lesson>
-  );
-}
-
-function WeekLater() {
-  return (
-    <Lesson
-      title="Semanas en el calendario"
-      intro="Una semana tiene 7 días. En el calendario es una fila."
-      examples={[
+      ],
+      children: (
+        <EarlyVisualView
+          visual={{ kind: 'calendar', title: 'Junio', firstWeekday: 2, days: 30, today: 20, marked: 24 }}
+        />
+      ),
+    }),
+    'md2-week-later': lessonPage({
+      title: 'Semanas en el calendario',
+      intro: 'Una semana tiene 7 días. En el calendario es una fila.',
+      examples: [
         { label: 'Dentro de una semana', expression: '20 + 7 = 27', note: 'Baja una fila: del 20 llegas al 27.' },
         { label: 'Hace una semana', expression: '31 − 7 = 24', note: 'Sube una fila: del 31 llegas al 24.' },
         {
@@ -281,32 +224,12 @@ function WeekLater() {
           expression: '17 + 14 = 31',
           note: 'Dos semanas son 14 días: 7 + 7 = 14.\nBaja dos filas: del 17 llegas al 31.',
         },
-      ]}
-    >
-      <EarlyVisualView
-        visual={{ kind: 'calendar', title: 'Julio', firstWeekday: 4, days: 31, today: 20, marked: 27 }}
-      />
-    </Lesson>
-  );
-}
-
-export const epigraph = explainingLesson({
-  id: epigraphId,
-  classId,
-  title: 'Multiplicación y división hasta 100',
-  pages: {
-    'md2-groups': Groups,
-    'md2-tables': Tables,
-    'md2-missing': MissingNumber,
-    'md2-divisible': Divisible,
-    'md2-order': Order,
-    'md2-problems': Problems,
-    'md2-length': Length,
-    'md2-clock': Clock,
-    'md2-hour-later': HourLater,
-    'md2-hours-passed': HoursPassed,
-    'md2-calendar': Calendar,
-    'md2-days-until': DaysUntil,
-    'md2-week-later': WeekLater,
+      ],
+      children: (
+        <EarlyVisualView
+          visual={{ kind: 'calendar', title: 'Julio', firstWeekday: 4, days: 31, today: 20, marked: 27 }}
+        />
+      ),
+    }),
   },
 });

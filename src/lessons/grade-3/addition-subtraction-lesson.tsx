@@ -1,14 +1,17 @@
 /** Grade 3: adding and subtracting up to 10 000, and units of mass. */
 import { classId, epigraphId } from '@/exercises/grade-3/addition-subtraction/add-subtract-ids';
 import { explainingLesson } from '../epigraph';
-import { Lesson } from '../page/lesson-frame';
+import { lessonPage } from '../page/lesson-frame';
 
-function Tens() {
-  return (
-    <Lesson
-      title="Sumar y restar decenas"
-      intro="Separa el número en decenas y unidades. Calcula con las decenas y, al final, junta las unidades."
-      examples={[
+export const epigraph = explainingLesson({
+  id: epigraphId,
+  classId,
+  title: 'Adicionamos y sustraemos hasta 10 000',
+  pages: {
+    'as3-tens': lessonPage({
+      title: 'Sumar y restar decenas',
+      intro: 'Separa el número en decenas y unidades. Calcula con las decenas y, al final, junta las unidades.',
+      examples: [
         {
           label: 'Adicionar',
           expression: '23 + 60 = 80 + 3 = 83',
@@ -25,17 +28,13 @@ function Tens() {
           bracketed: true,
           note: 'Las 5 unidades no cambian.\nDe 30 a 90 faltan 60.',
         },
-      ]}
-    />
-  );
-}
-
-function TwoDigit() {
-  return (
-    <Lesson
-      title="Sumar y restar números de dos lugares"
-      intro="Separa el segundo número en decenas y unidades. Calcula primero con las decenas y después con las unidades."
-      examples={[
+      ],
+    }),
+    'as3-two-digit': lessonPage({
+      title: 'Sumar y restar números de dos lugares',
+      intro:
+        'Separa el segundo número en decenas y unidades. Calcula primero con las decenas y después con las unidades.',
+      examples: [
         {
           label: 'Adicionar',
           expression: '43 + 25 = 43 + 20 + 5 = 68\n430 + 250 = 680',
@@ -56,17 +55,12 @@ function TwoDigit() {
           expression: '? − 25 = 43 → 43 + 25 = 68',
           note: 'Suma lo que queda y lo que se quitó.\nFalta el 68.',
         },
-      ]}
-    />
-  );
-}
-
-function Cross() {
-  return (
-    <Lesson
-      title="Pasar la centena y el millar"
-      intro="Busca el cálculo fácil que está escondido. Resuélvelo y después escribe los ceros."
-      examples={[
+      ],
+    }),
+    'as3-cross': lessonPage({
+      title: 'Pasar la centena y el millar',
+      intro: 'Busca el cálculo fácil que está escondido. Resuélvelo y después escribe los ceros.',
+      examples: [
         { label: 'Decenas', expression: '70 + 70 = 140', note: '7 + 7 = 14. Escribe un cero: 140.' },
         { label: 'Centenas', expression: '1 400 − 700 = 700', note: '14 − 7 = 7. Escribe dos ceros: 700.' },
         {
@@ -75,17 +69,12 @@ function Cross() {
           bracketed: true,
           note: '7 + 7 = 14. Escribe dos ceros.\nFalta el 700.',
         },
-      ]}
-    />
-  );
-}
-
-function CrossStory() {
-  return (
-    <Lesson
-      title="¿Sumar o restar?"
-      intro="La palabra «quedan» no decide. Piensa qué buscas: lo que queda ahora o lo que había antes."
-      examples={[
+      ],
+    }),
+    'as3-cross-story': lessonPage({
+      title: '¿Sumar o restar?',
+      intro: 'La palabra «quedan» no decide. Piensa qué buscas: lo que queda ahora o lo que había antes.',
+      examples: [
         {
           label: 'Buscar lo que queda',
           expression: '1 400 − 600 = 800',
@@ -96,17 +85,12 @@ function CrossStory() {
           expression: '800 + 600 = 1 400',
           note: 'Se vendieron 600 panes y quedan 800.\n¿Cuántos había? Suma.',
         },
-      ]}
-    />
-  );
-}
-
-function Mass() {
-  return (
-    <Lesson
-      title="Unidades de masa"
-      intro={'Lo liviano se mide en gramos (g).\nLo mediano, en kilogramos (kg).\nLo muy pesado, en toneladas (t).'}
-      examples={[
+      ],
+    }),
+    'as3-mass': lessonPage({
+      title: 'Unidades de masa',
+      intro: 'Lo liviano se mide en gramos (g).\nLo mediano, en kilogramos (kg).\nLo muy pesado, en toneladas (t).',
+      examples: [
         {
           label: 'De la unidad mayor a la menor',
           expression: 't → kg → g',
@@ -124,20 +108,7 @@ function Mass() {
           expression: '5 kg + 500 g = 5 500 g',
           note: '5 kg son 5 000 g.\nLos dos lados tienen la misma masa.',
         },
-      ]}
-    />
-  );
-}
-
-export const epigraph = explainingLesson({
-  id: epigraphId,
-  classId,
-  title: 'Adicionamos y sustraemos hasta 10 000',
-  pages: {
-    'as3-tens': Tens,
-    'as3-two-digit': TwoDigit,
-    'as3-cross': Cross,
-    'as3-cross-story': CrossStory,
-    'as3-mass': Mass,
+      ],
+    }),
   },
 });

@@ -3,31 +3,30 @@ import { DataChart } from '@/exercise-ui/drawings/data-chart-view';
 import { classId, epigraphId } from '@/exercises/grade-3/natural-numbers/natural-ids';
 import { explainingLesson } from '../epigraph';
 import { NumberLine, ShapeExample, UnitLadder } from '../page/lesson-figures';
-import { Figure, Lesson } from '../page/lesson-frame';
+import { Figure, lessonPage } from '../page/lesson-frame';
 
-function Multiples() {
-  return (
-    <Lesson
-      title="Contar con múltiplos"
-      intro="Al contar, suma siempre lo mismo. En la recta, cuenta los saltos desde el número de la izquierda."
-      examples={[
+export const epigraph = explainingLesson({
+  id: epigraphId,
+  classId,
+  title: 'Los números naturales hasta 10 000',
+  pages: {
+    'nat3-multiples': lessonPage({
+      title: 'Contar con múltiplos',
+      intro: 'Al contar, suma siempre lo mismo. En la recta, cuenta los saltos desde el número de la izquierda.',
+      examples: [
         { label: 'De 100 en 100', expression: '9 700; 9 800; 9 900; 10 000', note: 'Cada vez sumas 100.' },
         { label: 'De 1 000 en 1 000', expression: '1 000; 2 000; 3 000', note: 'Cada vez sumas 1 000.' },
-      ]}
-    >
-      <Figure caption="De 9 000 a 10 000 hay 10 saltos iguales de 100. Con 3 saltos llegas a 9 300.">
-        <NumberLine start={9000} end={10_000} marker={9300} />
-      </Figure>
-    </Lesson>
-  );
-}
-
-function IsMultiple() {
-  return (
-    <Lesson
-      title="¿Es múltiplo?"
-      intro="Mira en cuántos ceros termina el número."
-      examples={[
+      ],
+      children: (
+        <Figure caption="De 9 000 a 10 000 hay 10 saltos iguales de 100. Con 3 saltos llegas a 9 300.">
+          <NumberLine start={9000} end={10_000} marker={9300} />
+        </Figure>
+      ),
+    }),
+    'nat3-is-multiple': lessonPage({
+      title: '¿Es múltiplo?',
+      intro: 'Mira en cuántos ceros termina el número.',
+      examples: [
         {
           label: 'Múltiplo de 10',
           expression: '2\u00a047[0]',
@@ -46,31 +45,21 @@ function IsMultiple() {
           bracketed: true,
           note: 'Termina en tres ceros por lo menos.',
         },
-      ]}
-      bracketLegend="Ceros al final"
-    />
-  );
-}
-
-function Regroup() {
-  return (
-    <Lesson
-      title="Diez forman uno del siguiente lugar"
-      intro={'10 unidades forman 1 decena.\n10 decenas forman 1 centena.\n10 centenas forman 1 millar.'}
-      examples={[
+      ],
+      bracketLegend: 'Ceros al final',
+    }),
+    'nat3-regroup': lessonPage({
+      title: 'Diez forman uno del siguiente lugar',
+      intro: '10 unidades forman 1 decena.\n10 decenas forman 1 centena.\n10 centenas forman 1 millar.',
+      examples: [
         { label: 'Agrupar', expression: '30 unidades = 3 decenas', note: 'Haz grupos de 10: 30 : 10 = 3.' },
         { label: 'Desagrupar', expression: '5 decenas = 50 unidades', note: 'Cada decena tiene 10: 5 · 10 = 50.' },
-      ]}
-    />
-  );
-}
-
-function Compose() {
-  return (
-    <Lesson
-      title="El valor de cada cifra"
-      intro="Cada cifra vale según su lugar. En un lugar vacío se escribe 0."
-      examples={[
+      ],
+    }),
+    'nat3-compose': lessonPage({
+      title: 'El valor de cada cifra',
+      intro: 'Cada cifra vale según su lugar. En un lugar vacío se escribe 0.',
+      examples: [
         { label: 'Componer', expression: '600 + 8 = 608', note: 'No hay decenas. En su lugar va un 0.' },
         {
           label: 'Descomponer',
@@ -78,18 +67,14 @@ function Compose() {
           bracketed: true,
           note: 'El primer 7 vale 700.\nEl último 7 vale 7.',
         },
-      ]}
-      bracketLegend="La cifra y lo que vale"
-    />
-  );
-}
-
-function ReadNumbers() {
-  return (
-    <Lesson
-      title="Escribir números con cifras"
-      intro="Escribe en orden los millares, las centenas, las decenas y las unidades. Pon un 0 en cada lugar que no se nombra."
-      examples={[
+      ],
+      bracketLegend: 'La cifra y lo que vale',
+    }),
+    'nat3-read': lessonPage({
+      title: 'Escribir números con cifras',
+      intro:
+        'Escribe en orden los millares, las centenas, las decenas y las unidades. Pon un 0 en cada lugar que no se nombra.',
+      examples: [
         {
           label: 'Sin ceros',
           expression: 'seis mil cuatrocientos doce\n= 6 412',
@@ -100,17 +85,12 @@ function ReadNumbers() {
           expression: 'tres mil siete\n= 3 007',
           note: 'No se nombran centenas ni decenas.\nVan dos ceros.',
         },
-      ]}
-    />
-  );
-}
-
-function Neighbors() {
-  return (
-    <Lesson
-      title="Antecesor y sucesor"
-      intro={'El antecesor tiene 1 menos.\nEl sucesor tiene 1 más.'}
-      examples={[
+      ],
+    }),
+    'nat3-neighbors': lessonPage({
+      title: 'Antecesor y sucesor',
+      intro: 'El antecesor tiene 1 menos.\nEl sucesor tiene 1 más.',
+      examples: [
         {
           label: 'Dentro de una decena',
           expression: '4 535 ← 4 536 → 4 537',
@@ -126,17 +106,13 @@ function Neighbors() {
           expression: '999 ← 1 000 → 1 001',
           note: 'Justo antes de 1 000 está 999.',
         },
-      ]}
-    />
-  );
-}
-
-function Compare() {
-  return (
-    <Lesson
-      title="Comparar números"
-      intro="El número con más lugares es mayor. Si tienen los mismos, compara desde la izquierda: decide la primera cifra distinta."
-      examples={[
+      ],
+    }),
+    'nat3-compare': lessonPage({
+      title: 'Comparar números',
+      intro:
+        'El número con más lugares es mayor. Si tienen los mismos, compara desde la izquierda: decide la primera cifra distinta.',
+      examples: [
         { label: 'Distintos lugares', expression: '987 < 1 024', note: '987 tiene 3 lugares. 1 024 tiene 4.' },
         {
           label: 'Mismos lugares',
@@ -144,18 +120,14 @@ function Compare() {
           bracketed: true,
           note: 'El 4 y el 6 son iguales.\n8 decenas son más que 2 decenas.',
         },
-      ]}
-      bracketLegend="La primera cifra distinta"
-    />
-  );
-}
-
-function Order() {
-  return (
-    <Lesson
-      title="Ordenar de menor a mayor"
-      intro="Con menos lugares, el número es menor. Con los mismos, compara desde la izquierda. Escribe cada vez el menor de los que quedan."
-      examples={[
+      ],
+      bracketLegend: 'La primera cifra distinta',
+    }),
+    'nat3-order': lessonPage({
+      title: 'Ordenar de menor a mayor',
+      intro:
+        'Con menos lugares, el número es menor. Con los mismos, compara desde la izquierda. Escribe cada vez el menor de los que quedan.',
+      examples: [
         {
           label: 'Distintos lugares',
           expression: '806; 1 250; 589\n→ 589; 806; 1 250',
@@ -166,17 +138,12 @@ function Order() {
           expression: '6 418; 6 184; 6 481; 6 148\n→ 6 148; 6 184; 6 418; 6 481',
           note: 'Todos tienen 6 millares.\nPrimero van los que tienen 1 centena.',
         },
-      ]}
-    />
-  );
-}
-
-function Sequences() {
-  return (
-    <Lesson
-      title="Secuencias numéricas"
-      intro="La regla dice cuánto sumas o restas para llegar al número siguiente. Siempre es lo mismo."
-      examples={[
+      ],
+    }),
+    'nat3-sequence': lessonPage({
+      title: 'Secuencias numéricas',
+      intro: 'La regla dice cuánto sumas o restas para llegar al número siguiente. Siempre es lo mismo.',
+      examples: [
         { label: 'Sumar 20', expression: '35; 55; 75; 95; …', note: '35 + 20 = 55 y 55 + 20 = 75.' },
         { label: 'Restar 100', expression: '4 600; 4 500; 4 400; 4 300; …', note: '4 600 − 100 = 4 500.' },
         {
@@ -185,41 +152,35 @@ function Sequences() {
           bracketed: true,
           note: 'Sigue sumando 20.\nEn el lugar 7 está el 155.',
         },
-      ]}
-      bracketLegend="Números que agregamos"
-    />
-  );
-}
-
-function Shapes() {
-  return (
-    <Lesson
-      title="Secuencias de figuras"
-      intro="Busca el grupo de figuras que se repite en el mismo orden. Después sigue repitiéndolo."
-      examples={[]}
-    >
-      <ShapeExample
-        label="Grupo de tres"
-        sequence="★ ▲ ● ★ ▲ □"
-        answer="●"
-        note={'Se repite:\nestrella, triángulo, círculo.'}
-      />
-      <ShapeExample
-        label="Figura repetida"
-        sequence="■ ■ ▲ ■ ■ □"
-        answer="▲"
-        note={'Se repite:\ncuadrado, cuadrado, triángulo.'}
-      />
-    </Lesson>
-  );
-}
-
-function RoundHundred() {
-  return (
-    <Lesson
-      title="Redondear a múltiplos de 100"
-      intro="Mira la cifra de las decenas. Con 0, 1, 2, 3 o 4, baja al múltiplo de 100 anterior. Con 5, 6, 7, 8 o 9, sube al siguiente."
-      examples={[
+      ],
+      bracketLegend: 'Números que agregamos',
+    }),
+    'nat3-shapes': lessonPage({
+      title: 'Secuencias de figuras',
+      intro: 'Busca el grupo de figuras que se repite en el mismo orden. Después sigue repitiéndolo.',
+      examples: [],
+      children: (
+        <>
+          <ShapeExample
+            label="Grupo de tres"
+            sequence="★ ▲ ● ★ ▲ □"
+            answer="●"
+            note={'Se repite:\nestrella, triángulo, círculo.'}
+          />
+          <ShapeExample
+            label="Figura repetida"
+            sequence="■ ■ ▲ ■ ■ □"
+            answer="▲"
+            note={'Se repite:\ncuadrado, cuadrado, triángulo.'}
+          />
+        </>
+      ),
+    }),
+    'nat3-round-hundred': lessonPage({
+      title: 'Redondear a múltiplos de 100',
+      intro:
+        'Mira la cifra de las decenas. Con 0, 1, 2, 3 o 4, baja al múltiplo de 100 anterior. Con 5, 6, 7, 8 o 9, sube al siguiente.',
+      examples: [
         { label: '4 decenas: hacia abajo', expression: '143 ≈ 100', note: '143 está entre 100 y 200.\nBaja a 100.' },
         {
           label: '5 decenas: hacia arriba',
@@ -231,19 +192,14 @@ function RoundHundred() {
           expression: '950 … 1 049 ≈ 1 000',
           note: 'Todos los números de 950 a 1 049.',
         },
-      ]}
-    >
-      <NumberLine start={1000} end={1100} marker={1058} markerLabel={'1\u00a0058'} />
-    </Lesson>
-  );
-}
-
-function RoundThousand() {
-  return (
-    <Lesson
-      title="Redondear a múltiplos de 1 000"
-      intro="Mira la cifra de las centenas. Con 0, 1, 2, 3 o 4, baja al múltiplo de 1 000 anterior. Con 5, 6, 7, 8 o 9, sube al siguiente."
-      examples={[
+      ],
+      children: <NumberLine start={1000} end={1100} marker={1058} markerLabel={'1\u00a0058'} />,
+    }),
+    'nat3-round-thousand': lessonPage({
+      title: 'Redondear a múltiplos de 1 000',
+      intro:
+        'Mira la cifra de las centenas. Con 0, 1, 2, 3 o 4, baja al múltiplo de 1 000 anterior. Con 5, 6, 7, 8 o 9, sube al siguiente.',
+      examples: [
         {
           label: '4 centenas: hacia abajo',
           expression: '1 420 ≈ 1 000',
@@ -259,17 +215,13 @@ function RoundThousand() {
           expression: '9 800 ≈ 10 000',
           note: 'También está entre 9 000 y 10 000.\nSube a 10 000.',
         },
-      ]}
-    />
-  );
-}
-
-function Zeros() {
-  return (
-    <Lesson
-      title="Calcular con múltiplos"
-      intro="Calcula primero sin los ceros. Después escríbelos: uno para decenas, dos para centenas y tres para millares."
-      examples={[
+      ],
+    }),
+    'nat3-zeros': lessonPage({
+      title: 'Calcular con múltiplos',
+      intro:
+        'Calcula primero sin los ceros. Después escríbelos: uno para decenas, dos para centenas y tres para millares.',
+      examples: [
         { label: 'Múltiplos de 100', expression: '400 + 500 = 900', note: '4 + 5 = 9. Escribe dos ceros: 900.' },
         {
           label: 'Múltiplos de 1 000',
@@ -281,43 +233,29 @@ function Zeros() {
           expression: '500 + ? = 800',
           note: '5 + 3 = 8. Escribe dos ceros.\nFalta el 300.',
         },
-      ]}
-    />
-  );
-}
-
-function TimesTen() {
-  return (
-    <Lesson
-      title="Multiplicar por 10 y por 100"
-      intro={'Por 10, escribe un cero más al final.\nPor 100, escribe dos ceros más.'}
-      examples={[
+      ],
+    }),
+    'nat3-times10': lessonPage({
+      title: 'Multiplicar por 10 y por 100',
+      intro: 'Por 10, escribe un cero más al final.\nPor 100, escribe dos ceros más.',
+      examples: [
         { label: 'Por 10', expression: '56 · 10 = 560', note: 'Escribe 56 y un cero.' },
         { label: 'Por 100', expression: '38 · 100 = 3 800', note: 'Escribe 38 y dos ceros.' },
-      ]}
-    />
-  );
-}
-
-function DivideTen() {
-  return (
-    <Lesson
-      title="Dividir entre 10 y entre 100"
-      intro="Un número es divisible por 10 si su última cifra es 0, y por 100 si las dos últimas son 0. Al dividir, quita esos ceros."
-      examples={[
+      ],
+    }),
+    'nat3-divide10': lessonPage({
+      title: 'Dividir entre 10 y entre 100',
+      intro:
+        'Un número es divisible por 10 si su última cifra es 0, y por 100 si las dos últimas son 0. Al dividir, quita esos ceros.',
+      examples: [
         { label: 'Entre 10', expression: '1 000 : 10 = 100', note: 'Quita un cero.' },
         { label: 'Entre 100', expression: '10 000 : 100 = 100', note: 'Quita dos ceros.' },
-      ]}
-    />
-  );
-}
-
-function Length() {
-  return (
-    <Lesson
-      title="Convertir longitudes"
-      intro={'A una unidad menor: multiplica.\nA una unidad mayor: divide.'}
-      examples={[
+      ],
+    }),
+    'nat3-length': lessonPage({
+      title: 'Convertir longitudes',
+      intro: 'A una unidad menor: multiplica.\nA una unidad mayor: divide.',
+      examples: [
         { label: 'A la unidad menor', expression: '12 m = 1 200 cm', note: '1 m son 100 cm: 12 · 100 = 1 200.' },
         { label: 'A la unidad mayor', expression: '120 mm = 12 cm', note: '10 mm son 1 cm: 120 : 10 = 12.' },
         {
@@ -330,19 +268,13 @@ function Length() {
           expression: '1 m 5 cm = 105 cm',
           note: '100 + 5 = 105. ¡No olvides el 0!',
         },
-      ]}
-    >
-      <UnitLadder />
-    </Lesson>
-  );
-}
-
-function Money() {
-  return (
-    <Lesson
-      title="Pesos y centavos"
-      intro="Un peso son 100 centavos: $1 = 100 ¢. Cada 100 ¢ forman $1 y lo que sobra son centavos."
-      examples={[
+      ],
+      children: <UnitLadder />,
+    }),
+    'nat3-money': lessonPage({
+      title: 'Pesos y centavos',
+      intro: 'Un peso son 100 centavos: $1 = 100 ¢. Cada 100 ¢ forman $1 y lo que sobra son centavos.',
+      examples: [
         {
           label: 'A pesos y centavos',
           expression: '1 030 ¢ = $10 y 30 ¢',
@@ -359,65 +291,59 @@ function Money() {
           expression: '100 ¢ − 98 ¢ = 2 ¢',
           note: 'Pagas 98 ¢ con $1, que son 100 ¢.\nResta lo que cuesta. Te devuelven 2 ¢.',
         },
-      ]}
-    />
-  );
-}
-
-function Data() {
-  return (
-    <Lesson
-      title="Leer pictogramas y gráficos"
-      intro="En un pictograma, mira cuánto vale un dibujo y cuéntalos. En un gráfico de barras, mira a qué línea llega cada una."
-      examples={[
+      ],
+    }),
+    'nat3-data': lessonPage({
+      title: 'Leer pictogramas y gráficos',
+      intro:
+        'En un pictograma, mira cuánto vale un dibujo y cuéntalos. En un gráfico de barras, mira a qué línea llega cada una.',
+      examples: [
         {
           label: 'Pictograma',
           expression: '4 dibujos · 2 = 8',
           note: 'La caja A tiene 4 dibujos.\nCada uno vale 2 pelotas.',
         },
-      ]}
-    >
-      <Figure caption={'¿Cuántas más hay en la A? 8 − 4 = 4\n¿Cuántas hay en total? 8 + 4 = 12'}>
-        <DataChart
-          chart={{
-            kind: 'pictogram',
-            title: 'Pelotas en cada caja',
-            categoryLabel: 'Caja',
-            valueLabel: 'Pelotas',
-            rows: [
-              { label: 'Caja A', value: 8 },
-              { label: 'Caja B', value: 4 },
-            ],
-            symbol: 'ball',
-            perSymbol: 2,
-          }}
-        />
-      </Figure>
-      <Figure caption={'Cada línea suma 5.\nLa barra de la maceta A llega a 15.'}>
-        <DataChart
-          chart={{
-            kind: 'bars',
-            title: 'Flores en cada maceta',
-            categoryLabel: 'Maceta',
-            valueLabel: 'Flores',
-            rows: [
-              { label: 'Maceta A', value: 15 },
-              { label: 'Maceta B', value: 20 },
-            ],
-            step: 5,
-          }}
-        />
-      </Figure>
-    </Lesson>
-  );
-}
-
-function TwoQuestions() {
-  return (
-    <Lesson
-      title="Problemas con dos preguntas"
-      intro="Haz un cálculo para cada pregunta. Después escribe cada resultado junto a su pregunta."
-      examples={[
+      ],
+      children: (
+        <>
+          <Figure caption={'¿Cuántas más hay en la A? 8 − 4 = 4\n¿Cuántas hay en total? 8 + 4 = 12'}>
+            <DataChart
+              chart={{
+                kind: 'pictogram',
+                title: 'Pelotas en cada caja',
+                categoryLabel: 'Caja',
+                valueLabel: 'Pelotas',
+                rows: [
+                  { label: 'Caja A', value: 8 },
+                  { label: 'Caja B', value: 4 },
+                ],
+                symbol: 'ball',
+                perSymbol: 2,
+              }}
+            />
+          </Figure>
+          <Figure caption={'Cada línea suma 5.\nLa barra de la maceta A llega a 15.'}>
+            <DataChart
+              chart={{
+                kind: 'bars',
+                title: 'Flores en cada maceta',
+                categoryLabel: 'Maceta',
+                valueLabel: 'Flores',
+                rows: [
+                  { label: 'Maceta A', value: 15 },
+                  { label: 'Maceta B', value: 20 },
+                ],
+                step: 5,
+              }}
+            />
+          </Figure>
+        </>
+      ),
+    }),
+    'nat3-two-questions': lessonPage({
+      title: 'Problemas con dos preguntas',
+      intro: 'Haz un cálculo para cada pregunta. Después escribe cada resultado junto a su pregunta.',
+      examples: [
         {
           label: 'Primer cálculo',
           expression: 'Bolígrafos: 46 − 8 = 38',
@@ -425,34 +351,7 @@ function TwoQuestions() {
         },
         { label: 'Segundo cálculo', expression: 'Reglas: 25 + 6 = 31', note: 'Había 25 reglas y llegaron 6.' },
         { label: 'Respuesta', expression: 'Bolígrafos: 38\nReglas: 31' },
-      ]}
-    />
-  );
-}
-
-export const epigraph = explainingLesson({
-  id: epigraphId,
-  classId,
-  title: 'Los números naturales hasta 10 000',
-  pages: {
-    'nat3-multiples': Multiples,
-    'nat3-is-multiple': IsMultiple,
-    'nat3-regroup': Regroup,
-    'nat3-compose': Compose,
-    'nat3-read': ReadNumbers,
-    'nat3-neighbors': Neighbors,
-    'nat3-compare': Compare,
-    'nat3-order': Order,
-    'nat3-sequence': Sequences,
-    'nat3-shapes': Shapes,
-    'nat3-round-hundred': RoundHundred,
-    'nat3-round-thousand': RoundThousand,
-    'nat3-zeros': Zeros,
-    'nat3-times10': TimesTen,
-    'nat3-divide10': DivideTen,
-    'nat3-length': Length,
-    'nat3-money': Money,
-    'nat3-data': Data,
-    'nat3-two-questions': TwoQuestions,
+      ],
+    }),
   },
 });

@@ -1,47 +1,40 @@
 /** Grade 4: dividing in the head, from sharing to averages. */
 import { classId, epigraphId } from '@/exercises/grade-4/division/mental-division-ids';
 import { explainingLesson } from '../epigraph';
-import { Lesson } from '../page/lesson-frame';
+import { lessonPage } from '../page/lesson-frame';
 
-function DivisionShare() {
-  return (
-    <Lesson
-      title="Dividir es repartir"
-      intro="Dividir es repartir en partes iguales: a todos les toca lo mismo."
-      examples={[
+export const epigraph = explainingLesson({
+  id: epigraphId,
+  classId,
+  title: 'División',
+  pages: {
+    'div-share': lessonPage({
+      title: 'Dividir es repartir',
+      intro: 'Dividir es repartir en partes iguales: a todos les toca lo mismo.',
+      examples: [
         { label: 'Repartimos', expression: '12 : 3 = 4', note: '12 lápices entre 3 niños.\nA cada uno le tocan 4.' },
         {
           label: '72 naranjas en 9 cajas: 72 : 9 = ?',
           expression: '9 · 8 = 72  →  72 : 9 = 8',
           note: 'Piensa: ¿9 por cuánto da 72?\nHay 8 naranjas en cada caja.',
         },
-      ]}
-    />
-  );
-}
-
-function DivisionTerms() {
-  return (
-    <Lesson
-      title="Los términos de la división"
-      intro="El dividendo es lo que repartes. El divisor dice entre cuántos. El cociente es el resultado."
-      examples={[
+      ],
+    }),
+    'div-terms': lessonPage({
+      title: 'Los términos de la división',
+      intro: 'El dividendo es lo que repartes. El divisor dice entre cuántos. El cociente es el resultado.',
+      examples: [
         {
           label: 'Dividendo : divisor = cociente',
           expression: '60 : 5 = 12',
           note: 'El dividendo es 60.\nEl divisor es 5.\nEl cociente es 12.',
         },
-      ]}
-    />
-  );
-}
-
-function DivisionInverse() {
-  return (
-    <Lesson
-      title="La división y la multiplicación"
-      intro="Son operaciones inversas: una deshace lo que hace la otra."
-      examples={[
+      ],
+    }),
+    'div-inverse': lessonPage({
+      title: 'La división y la multiplicación',
+      intro: 'Son operaciones inversas: una deshace lo que hace la otra.',
+      examples: [
         {
           label: 'Usamos lo que sabemos',
           expression: '7 · 8 = 56, entonces 56 : 8 = 7',
@@ -57,34 +50,24 @@ function DivisionInverse() {
           expression: '5 · ? = 60  →  60 : 5 = 12',
           note: 'Divide el producto entre el factor que conoces.\nFalta el 12.',
         },
-      ]}
-    />
-  );
-}
-
-function DivisionRemainder() {
-  return (
-    <Lesson
-      title="Cuando sobra algo"
-      intro="Resta el divisor todas las veces que puedas. Esas veces son el cociente. Lo que sobra es el resto."
-      examples={[
+      ],
+    }),
+    'div-remainder': lessonPage({
+      title: 'Cuando sobra algo',
+      intro: 'Resta el divisor todas las veces que puedas. Esas veces son el cociente. Lo que sobra es el resto.',
+      examples: [
         { label: 'Restamos 5', expression: '17 − 5 − 5 − 5 = 2', note: 'Restas el 5 tres veces.\nSobran 2.' },
         {
           label: 'Cociente y resto',
           expression: '17 : 5 = 3, resto 2',
           note: 'El resto siempre es menor que el divisor: 2 < 5.',
         },
-      ]}
-    />
-  );
-}
-
-function DivisibilityRules() {
-  return (
-    <Lesson
-      title="Reglas de divisibilidad"
-      intro="Mira en qué cifras termina el número. Puede cumplir varias reglas a la vez."
-      examples={[
+      ],
+    }),
+    'div-rules': lessonPage({
+      title: 'Reglas de divisibilidad',
+      intro: 'Mira en qué cifras termina el número. Puede cumplir varias reglas a la vez.',
+      examples: [
         {
           label: 'Por 2',
           expression: '3\u00a045[8]',
@@ -105,35 +88,26 @@ function DivisibilityRules() {
           bracketed: true,
           note: 'Las tres últimas cifras son 0.',
         },
-      ]}
-      bracketLegend="Cifra que miramos"
-    />
-  );
-}
-
-function DivisionDivisors() {
-  return (
-    <Lesson
-      title="Divisores de un número"
-      intro="Un divisor divide el número sin que sobre nada."
-      examples={[
+      ],
+      bracketLegend: 'Cifra que miramos',
+    }),
+    'div-divisors': lessonPage({
+      title: 'Divisores de un número',
+      intro: 'Un divisor divide el número sin que sobre nada.',
+      examples: [
         { label: 'Es divisor', expression: '24 : 6 = 4', note: '6 · 4 = 24 y no sobra nada.\n6 es divisor de 24.' },
         {
           label: 'No es divisor',
           expression: '24 : 5 = 4, resto 4',
           note: 'Sobran 4.\n5 no es divisor de 24.',
         },
-      ]}
-    />
-  );
-}
-
-function DivisionZeros() {
-  return (
-    <Lesson
-      title="Dividimos con ceros"
-      intro="Resuelve primero la división que sabes. Los ceros que agregas al dividendo, agrégalos también al cociente."
-      examples={[
+      ],
+    }),
+    'div-zeros': lessonPage({
+      title: 'Dividimos con ceros',
+      intro:
+        'Resuelve primero la división que sabes. Los ceros que agregas al dividendo, agrégalos también al cociente.',
+      examples: [
         { label: 'La que sabemos', expression: '24 : 3 = 8' },
         {
           label: 'Agregamos ceros',
@@ -147,18 +121,13 @@ function DivisionZeros() {
           bracketed: true,
           note: 'La que sabes es 40 : 5 = 8.\nAgregas 2 ceros, no 3.',
         },
-      ]}
-      bracketLegend="Ceros agregados"
-    />
-  );
-}
-
-function DivisionRemoveZeros() {
-  return (
-    <Lesson
-      title="Quitamos los mismos ceros"
-      intro="Quita los mismos ceros al dividendo y al divisor. El cociente no cambia."
-      examples={[
+      ],
+      bracketLegend: 'Ceros agregados',
+    }),
+    'div-remove-zeros': lessonPage({
+      title: 'Quitamos los mismos ceros',
+      intro: 'Quita los mismos ceros al dividendo y al divisor. El cociente no cambia.',
+      examples: [
         {
           label: 'Un cero',
           expression: '2\u00a040[0] : 3[0] = 240 : 3',
@@ -176,18 +145,13 @@ function DivisionRemoveZeros() {
           bracketed: true,
           note: 'Quitas dos ceros a cada número.',
         },
-      ]}
-      bracketLegend="Ceros que quitamos"
-    />
-  );
-}
-
-function DivisionAverage() {
-  return (
-    <Lesson
-      title="El promedio"
-      intro="Suma todos los datos. Después divide entre la cantidad de datos."
-      examples={[
+      ],
+      bracketLegend: 'Ceros que quitamos',
+    }),
+    'div-average': lessonPage({
+      title: 'El promedio',
+      intro: 'Suma todos los datos. Después divide entre la cantidad de datos.',
+      examples: [
         {
           label: 'Sumamos los datos',
           expression: '6 + 9 + 12 = 27',
@@ -195,17 +159,12 @@ function DivisionAverage() {
         },
         { label: 'Dividimos entre 3', expression: '27 : 3 = 9', note: 'Leyó en promedio 9 páginas cada día.' },
         { label: 'Todo junto', expression: '(6 + 9 + 12) : 3 = 9', note: 'Divides entre 3 porque hay 3 datos.' },
-      ]}
-    />
-  );
-}
-
-function DivisionAverageUse() {
-  return (
-    <Lesson
-      title="Usamos el promedio"
-      intro="Si todos tienen la misma cantidad de datos, la suma mayor da el promedio mayor."
-      examples={[
+      ],
+    }),
+    'div-average-use': lessonPage({
+      title: 'Usamos el promedio',
+      intro: 'Si todos tienen la misma cantidad de datos, la suma mayor da el promedio mayor.',
+      examples: [
         { label: 'Notas de Daniel: 7, 9 y 8', expression: '7 + 9 + 8 = 24' },
         {
           label: 'Notas de Rosa: 9, 10 y 8',
@@ -217,25 +176,7 @@ function DivisionAverageUse() {
           expression: '6 · 3 = 18  →  18 − 4 − 6 = 8',
           note: 'Tres datos con promedio 6 suman 18.\nResta los que conoces, 4 y 6.\nFalta el 8.',
         },
-      ]}
-    />
-  );
-}
-
-export const epigraph = explainingLesson({
-  id: epigraphId,
-  classId,
-  title: 'División',
-  pages: {
-    'div-share': DivisionShare,
-    'div-terms': DivisionTerms,
-    'div-inverse': DivisionInverse,
-    'div-remainder': DivisionRemainder,
-    'div-rules': DivisibilityRules,
-    'div-divisors': DivisionDivisors,
-    'div-zeros': DivisionZeros,
-    'div-remove-zeros': DivisionRemoveZeros,
-    'div-average': DivisionAverage,
-    'div-average-use': DivisionAverageUse,
+      ],
+    }),
   },
 });

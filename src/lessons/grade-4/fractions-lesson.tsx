@@ -1,7 +1,6 @@
 /** Grade 4: what a fraction is, fractions of an amount, improper fractions and mixed numbers, comparing and equivalence. */
 import type { ReactNode } from 'react';
 import { Text, View } from 'react-native';
-import { Copy } from '@/app/ui/ui-kit';
 import { FractionVisualView } from '@/exercise-ui/drawings/fraction-pictures';
 import { MixedNumberVisualView } from '@/exercise-ui/drawings/mixed-number-visual';
 import { drawEach } from '@/exercise-ui/text/draw-each';
@@ -11,7 +10,8 @@ import { fractionName } from '@/exercises/fractions/builders/fraction-names';
 import { classId, epigraphId } from '@/exercises/grade-4/fractions/fractions-ids';
 import { explainingLesson } from '../epigraph';
 import { FractionLines } from '../page/fraction-lines';
-import { BracketedExpression, ExampleCard, Lesson, Note } from '../page/lesson-frame';
+import { BracketedExpression, ExampleCard, lessonPage, Note } from '../page/lesson-frame';
+import { Prose } from '../page/scene';
 
 // Pictures
 
@@ -60,41 +60,6 @@ function PictureWithFraction({ visual, fraction: [numerator, denominator], note 
   );
 }
 
-// What a fraction is
-
-function FractionParts() {
-  return (
-    <Lesson
-      title="Partes iguales de un todo"
-      intro="Abajo, el denominador dice en cuántas partes iguales se divide el todo. Arriba, el numerador dice cuántas se colorean."
-      examples={[]}
-    >
-      <PictureWithFraction
-        visual={bar(4, 3)}
-        fraction={[3, 4]}
-        note={'La barra tiene 4 partes iguales.\n3 están coloreadas.'}
-      />
-      <Copy>Cuenta todas las partes, también las que no están coloreadas.</Copy>
-    </Lesson>
-  );
-}
-
-function FractionOfSet() {
-  return (
-    <Lesson
-      title="Fracción de un conjunto"
-      intro="Un conjunto también puede ser el todo. Cada objeto es una parte."
-      examples={[]}
-    >
-      <PictureWithFraction
-        visual={{ kind: 'set', totalItems: 8, highlightedPartIndexes: [0, 2, 4] }}
-        fraction={[3, 8]}
-        note={'Hay 8 objetos y 3 están coloreados.\nNo importa si están juntos o no.'}
-      />
-    </Lesson>
-  );
-}
-
 const namedFractions = [
   [1, 2],
   [2, 3],
@@ -104,34 +69,66 @@ const namedFractions = [
   [5, 12],
 ] as const;
 
-function FractionReading() {
+function FractionNames() {
   const names = namedFractions.map(([numerator, denominator]) => fractionName(numerator, denominator));
   return (
-    <Lesson
-      title="Cómo se leen las fracciones"
-      intro="Lee el numerador y después el nombre de las partes. Desde 11 partes, el nombre termina en -avos."
-      examples={[]}
-    >
-      <ExampleCard spoken={`${names.join(', ')}.`}>
-        {drawEach(namedFractions, ([numerator, denominator], index) => (
-          <View className="flex-row items-center justify-center" style={{ gap: 10.5 }}>
-            <FractionNotationView fraction={{ numerator, denominator }} size="compact" />
-            <Text className="text-xl font-extrabold text-ink" style={{ minWidth: 140 }}>
-              {names[index]}
-            </Text>
-          </View>
-        ))}
-      </ExampleCard>
-    </Lesson>
+    <ExampleCard spoken={`${names.join(', ')}.`}>
+      {drawEach(namedFractions, ([numerator, denominator], index) => (
+        <View className="flex-row items-center justify-center" style={{ gap: 10.5 }}>
+          <FractionNotationView fraction={{ numerator, denominator }} size="compact" />
+          <Text className="text-xl font-extrabold text-ink" style={{ minWidth: 140 }}>
+            {names[index]}
+          </Text>
+        </View>
+      ))}
+    </ExampleCard>
   );
 }
 
-function FractionQuotient() {
-  return (
-    <Lesson
-      title="La fracción es una división"
-      intro="La raya de la fracción quiere decir «dividido entre». El primer número va arriba."
-      examples={[
+export const epigraph = explainingLesson({
+  id: epigraphId,
+  classId,
+  title: 'Fracciones',
+  pages: {
+    // What a fraction is
+    'frac-parts': lessonPage({
+      title: 'Partes iguales de un todo',
+      intro:
+        'Abajo, el denominador dice en cuántas partes iguales se divide el todo. Arriba, el numerador dice cuántas se colorean.',
+      examples: [],
+      children: (
+        <>
+          <PictureWithFraction
+            visual={bar(4, 3)}
+            fraction={[3, 4]}
+            note={'La barra tiene 4 partes iguales.\n3 están coloreadas.'}
+          />
+          <Prose text="Cuenta todas las partes, también las que no están coloreadas." />
+        </>
+      ),
+    }),
+    'frac-set': lessonPage({
+      title: 'Fracción de un conjunto',
+      intro: 'Un conjunto también puede ser el todo. Cada objeto es una parte.',
+      examples: [],
+      children: (
+        <PictureWithFraction
+          visual={{ kind: 'set', totalItems: 8, highlightedPartIndexes: [0, 2, 4] }}
+          fraction={[3, 8]}
+          note={'Hay 8 objetos y 3 están coloreados.\nNo importa si están juntos o no.'}
+        />
+      ),
+    }),
+    'frac-read': lessonPage({
+      title: 'Cómo se leen las fracciones',
+      intro: 'Lee el numerador y después el nombre de las partes. Desde 11 partes, el nombre termina en -avos.',
+      examples: [],
+      children: <FractionNames />,
+    }),
+    'frac-quotient': lessonPage({
+      title: 'La fracción es una división',
+      intro: 'La raya de la fracción quiere decir «dividido entre». El primer número va arriba.',
+      examples: [
         {
           label: 'Escribimos la división',
           expression: '3 : 4 = 3/4',
@@ -145,19 +142,14 @@ function FractionQuotient() {
           figure: <FractionLines text="2 : 5 = 2/5" />,
           note: 'A cada primo le tocan dos quintos.',
         },
-      ]}
-    />
-  );
-}
+      ],
+    }),
 
-// Fractions of an amount
-
-function FractionPartOf() {
-  return (
-    <Lesson
-      title="Hallar una fracción de un número"
-      intro="Divide el número entre el denominador. Después multiplica por el numerador."
-      examples={[
+    // Fractions of an amount
+    'frac-part-of': lessonPage({
+      title: 'Hallar una fracción de un número',
+      intro: 'Divide el número entre el denominador. Después multiplica por el numerador.',
+      examples: [
         {
           label: 'Un tercio de 15',
           expression: '1/3 de 15: 15 : 3 = 5',
@@ -175,17 +167,12 @@ function FractionPartOf() {
           expression: '15 − 10 = 5',
           note: 'Resta la parte del total.\nQuedan 5 mangos.',
         },
-      ]}
-    />
-  );
-}
-
-function FractionWhatPart() {
-  return (
-    <Lesson
-      title="¿Qué fracción es una parte?"
-      intro="La parte va arriba. El total va abajo."
-      examples={[
+      ],
+    }),
+    'frac-what-part': lessonPage({
+      title: '¿Qué fracción es una parte?',
+      intro: 'La parte va arriba. El total va abajo.',
+      examples: [
         {
           label: '2 de 5',
           expression: '2/5',
@@ -198,17 +185,12 @@ function FractionWhatPart() {
           figure: <FractionLines text="4 + 7 = 11 → 7/11" />,
           note: 'Hay 4 peces rojos y 7 amarillos.\nSon amarillos 7 de 11.',
         },
-      ]}
-    />
-  );
-}
-
-function FractionFindTotal() {
-  return (
-    <Lesson
-      title="Hallar el total"
-      intro="Busca cuánto vale una parte. Repítela tantas veces como dice el denominador."
-      examples={[
+      ],
+    }),
+    'frac-find-total': lessonPage({
+      title: 'Hallar el total',
+      intro: 'Busca cuánto vale una parte. Repítela tantas veces como dice el denominador.',
+      examples: [
         {
           label: 'Un tercio son 4',
           expression: '4 · 3 = 12',
@@ -219,19 +201,14 @@ function FractionFindTotal() {
           expression: '8 : 2 = 4  →  4 · 3 = 12',
           note: 'Cada tercio son 4.\nEl todo tiene 3 tercios.',
         },
-      ]}
-    />
-  );
-}
+      ],
+    }),
 
-// Improper fractions and mixed numbers
-
-function FractionProperImproper() {
-  return (
-    <Lesson
-      title="Fracciones propias e impropias"
-      intro="Compara el numerador con el denominador."
-      examples={[
+    // Improper fractions and mixed numbers
+    'frac-proper': lessonPage({
+      title: 'Fracciones propias e impropias',
+      intro: 'Compara el numerador con el denominador.',
+      examples: [
         {
           label: 'Propia',
           expression: '3/5 < 1',
@@ -250,17 +227,12 @@ function FractionProperImproper() {
           figure: <FractionLines text="6/6 = 1" />,
           note: 'Arriba y abajo hay lo mismo.\nEs un entero.',
         },
-      ]}
-    />
-  );
-}
-
-function FractionMixedNumber() {
-  return (
-    <Lesson
-      title="Enteros y número mixto"
-      intro="Cada figura llena es un entero. La que no está llena da la fracción."
-      examples={[
+      ],
+    }),
+    'frac-mixed': lessonPage({
+      title: 'Enteros y número mixto',
+      intro: 'Cada figura llena es un entero. La que no está llena da la fracción.',
+      examples: [
         {
           label: 'Solo enteros',
           expression: '8/4 = 2',
@@ -284,17 +256,13 @@ function FractionMixedNumber() {
           ),
           note: 'Se lee: dos enteros y tres cuartos.',
         },
-      ]}
-    />
-  );
-}
-
-function FractionImproperToMixed() {
-  return (
-    <Lesson
-      title="Usamos la división con resto"
-      intro="Divide el número de arriba entre el de abajo. El cociente son los enteros. El resto es el nuevo numerador."
-      examples={[
+      ],
+    }),
+    'frac-improper-to-mixed': lessonPage({
+      title: 'Usamos la división con resto',
+      intro:
+        'Divide el número de arriba entre el de abajo. El cociente son los enteros. El resto es el nuevo numerador.',
+      examples: [
         {
           label: 'Dividimos',
           expression: '17 entre 5 es 3, resto 2',
@@ -313,19 +281,14 @@ function FractionImproperToMixed() {
           figure: <FractionLines text={'18 : 6 = 3\n18/6 = 3'} />,
           note: 'Si el resto es 0, la fracción es un número natural.',
         },
-      ]}
-    />
-  );
-}
+      ],
+    }),
 
-// Comparing, and equivalence
-
-function FractionCompareOne() {
-  return (
-    <Lesson
-      title="Comparamos con 1"
-      intro="El 1 es la barra entera. Compara el número de arriba con el de abajo."
-      examples={[
+    // Comparing, and equivalence
+    'frac-compare-one': lessonPage({
+      title: 'Comparamos con 1',
+      intro: 'El 1 es la barra entera. Compara el número de arriba con el de abajo.',
+      examples: [
         {
           label: 'Arriba menos que abajo',
           expression: '3/5 < 1',
@@ -362,17 +325,12 @@ function FractionCompareOne() {
           figure: <FractionLines text="3/4 < 7/5" />,
           note: 'La primera es menor que 1.\nLa segunda es mayor que 1.',
         },
-      ]}
-    />
-  );
-}
-
-function FractionCompareSame() {
-  return (
-    <Lesson
-      title="Igual denominador o igual numerador"
-      intro="Mira qué número se repite y compara los otros dos."
-      examples={[
+      ],
+    }),
+    'frac-compare-same': lessonPage({
+      title: 'Igual denominador o igual numerador',
+      intro: 'Mira qué número se repite y compara los otros dos.',
+      examples: [
         {
           label: 'Igual denominador',
           expression: '3/7 < 5/7',
@@ -389,51 +347,25 @@ function FractionCompareSame() {
           ),
           note: 'Con más partes en la barra, cada parte es más pequeña.',
         },
-      ]}
-    />
-  );
-}
-
-function FractionEquivalent() {
-  return (
-    <Lesson
-      title="Fracciones equivalentes"
-      intro="Representan la misma parte. Multiplica arriba y abajo por el mismo número."
-      afterIntro={
+      ],
+    }),
+    'frac-equivalent': lessonPage({
+      title: 'Fracciones equivalentes',
+      intro: 'Representan la misma parte. Multiplica arriba y abajo por el mismo número.',
+      afterIntro: (
         <>
           <PictureWithFraction visual={bar(2, 1)} fraction={[1, 2]} note="La mitad de la barra." />
           <PictureWithFraction visual={bar(10, 5)} fraction={[5, 10]} note="Es la misma parte de la barra." />
         </>
-      }
-      examples={[
+      ),
+      examples: [
         {
           label: 'Multiplicamos por 5',
           expression: '1/2 = 5/10',
           figure: <FractionLines text="1/2 = 5/10" />,
           note: 'Arriba: 1 · 5 = 5.\nAbajo: 2 · 5 = 10.',
         },
-      ]}
-    />
-  );
-}
-
-export const epigraph = explainingLesson({
-  id: epigraphId,
-  classId,
-  title: 'Fracciones',
-  pages: {
-    'frac-parts': FractionParts,
-    'frac-set': FractionOfSet,
-    'frac-read': FractionReading,
-    'frac-quotient': FractionQuotient,
-    'frac-part-of': FractionPartOf,
-    'frac-what-part': FractionWhatPart,
-    'frac-find-total': FractionFindTotal,
-    'frac-proper': FractionProperImproper,
-    'frac-mixed': FractionMixedNumber,
-    'frac-improper-to-mixed': FractionImproperToMixed,
-    'frac-compare-one': FractionCompareOne,
-    'frac-compare-same': FractionCompareSame,
-    'frac-equivalent': FractionEquivalent,
+      ],
+    }),
   },
 });

@@ -1,14 +1,17 @@
 /** Grade 4: multiplying in the head with the properties of multiplication. */
 import { classId, epigraphId } from '@/exercises/grade-4/mental-multiplication/mental-multiplication-ids';
 import { explainingLesson } from '../epigraph';
-import { Lesson } from '../page/lesson-frame';
+import { lessonPage } from '../page/lesson-frame';
 
-function MultiplicationProperties() {
-  return (
-    <Lesson
-      title="Propiedades de la multiplicación"
-      intro="Hacen más fácil multiplicar. Mira qué cambia en cada igualdad."
-      examples={[
+export const epigraph = explainingLesson({
+  id: epigraphId,
+  classId,
+  title: 'Multiplicar mentalmente',
+  pages: {
+    'mult-properties': lessonPage({
+      title: 'Propiedades de la multiplicación',
+      intro: 'Hacen más fácil multiplicar. Mira qué cambia en cada igualdad.',
+      examples: [
         {
           label: 'Conmutativa',
           expression: '3 · 10 = 10 · 3',
@@ -24,33 +27,23 @@ function MultiplicationProperties() {
           expression: '3 · (4 + 2) = 3 · 4 + 3 · 2',
           note: 'Multiplicas cada sumando y después sumas: 12 + 6 = 18.\nTambién sirve con una resta.',
         },
-      ]}
-    />
-  );
-}
-
-function MultiplicationGrouping() {
-  return (
-    <Lesson
-      title="Agrupamos factores"
-      intro="Multiplica primero dos factores que den un número redondo, como 10, 20 o 100."
-      examples={[
+      ],
+    }),
+    'mult-grouping': lessonPage({
+      title: 'Agrupamos factores',
+      intro: 'Multiplica primero dos factores que den un número redondo, como 10, 20 o 100.',
+      examples: [
         {
           label: 'Ejemplo',
           expression: '25 · 7 · 4 = 7 · (25 · 4)',
           note: 'Primero 25 · 4 = 100.\nDespués 7 · 100 = 700.',
         },
-      ]}
-    />
-  );
-}
-
-function MultiplyByTens() {
-  return (
-    <Lesson
-      title="Multiplicamos por un múltiplo de 10"
-      intro="Escribe el múltiplo de 10 como un producto: 20 = 2 · 10."
-      examples={[
+      ],
+    }),
+    'mult-tens': lessonPage({
+      title: 'Multiplicamos por un múltiplo de 10',
+      intro: 'Escribe el múltiplo de 10 como un producto: 20 = 2 · 10.',
+      examples: [
         {
           label: 'Multiplicamos por las decenas',
           expression: '134 · 20 = (134 · 2) · 10',
@@ -61,17 +54,12 @@ function MultiplyByTens() {
           expression: '268 · 10 = 2 680',
           note: 'Para multiplicar por 10, agrega un cero al final.',
         },
-      ]}
-    />
-  );
-}
-
-function MultiplicationDistributive() {
-  return (
-    <Lesson
-      title="Descomponemos un factor"
-      intro="Escribe un factor como una suma o una resta fácil. Multiplica cada parte y junta los resultados."
-      examples={[
+      ],
+    }),
+    'mult-distributive': lessonPage({
+      title: 'Descomponemos un factor',
+      intro: 'Escribe un factor como una suma o una resta fácil. Multiplica cada parte y junta los resultados.',
+      examples: [
         {
           label: 'Con una suma',
           expression: '6 · 14 = 6 · 10 + [6 · 4]\n= 60 + 24 = 84',
@@ -84,31 +72,23 @@ function MultiplicationDistributive() {
           bracketed: true,
           note: '29 es 30 − 1.\nRestas 7 · 1 = 7, no 1.',
         },
-      ]}
-      bracketLegend="Lo que sumamos o restamos"
-    />
-  );
-}
-
-function MultiplicationOrder() {
-  return (
-    <Lesson
-      title="¿Qué calculamos primero?"
-      intro="Primero lo que está entre paréntesis. Después las multiplicaciones. Al final, las sumas y las restas."
-      examples={[
+      ],
+      bracketLegend: 'Lo que sumamos o restamos',
+    }),
+    'mult-order': lessonPage({
+      title: '¿Qué calculamos primero?',
+      intro: 'Primero lo que está entre paréntesis. Después las multiplicaciones. Al final, las sumas y las restas.',
+      examples: [
         { label: 'Sin paréntesis', expression: '3 + 4 · 5 = 3 + 20 = 23', note: 'Primero 4 · 5 = 20.' },
         { label: 'Con paréntesis', expression: '(3 + 4) · 5 = 7 · 5 = 35', note: 'Primero 3 + 4 = 7.' },
-      ]}
-    />
-  );
-}
-
-function MultiplicationStory() {
-  return (
-    <Lesson
-      title="Grupos iguales"
-      intro="Cuando varios grupos tienen la misma cantidad, multiplica."
-      examples={[
+      ],
+    }),
+  },
+  helpPages: {
+    'mult-story': lessonPage({
+      title: 'Grupos iguales',
+      intro: 'Cuando varios grupos tienen la misma cantidad, multiplica.',
+      examples: [
         {
           label: 'Grupos iguales',
           expression: '4 · 20 = 80',
@@ -119,21 +99,7 @@ function MultiplicationStory() {
           expression: '4 · 20 + 5 = 85',
           note: 'Hay también 5 caramelos sueltos.\nSúmalos después de multiplicar.',
         },
-      ]}
-    />
-  );
-}
-
-export const epigraph = explainingLesson({
-  id: epigraphId,
-  classId,
-  title: 'Multiplicar mentalmente',
-  pages: {
-    'mult-properties': MultiplicationProperties,
-    'mult-grouping': MultiplicationGrouping,
-    'mult-tens': MultiplyByTens,
-    'mult-distributive': MultiplicationDistributive,
-    'mult-order': MultiplicationOrder,
+      ],
+    }),
   },
-  helpPages: { 'mult-story': MultiplicationStory },
 });

@@ -7,7 +7,7 @@ import { decimalAssessment, guidedDecimals } from '@/exercises/grade-5/decimal-n
 import { classDefinitions, epigraphId } from '@/exercises/grade-5/decimal-numeration/decimal-system-ids';
 import { FittingText } from '@/platform/fitting-text';
 import { type EpigraphStep, explanationStep, guidedStep, lessonOfClasses } from '../epigraph';
-import { Lesson } from '../page/lesson-frame';
+import { lessonPage } from '../page/lesson-frame';
 import { BigMath, Panel, Prose, Scene } from '../page/scene';
 import { FindOrderHelp, OrdersHaveNames } from './orders-and-classes-steps';
 
@@ -113,53 +113,6 @@ function PowersOfTen() {
   );
 }
 
-function ComposeNumber() {
-  return (
-    <Lesson
-      title="Formamos el número"
-      intro="Escribe las clases de izquierda a derecha. Después de la primera, cada clase ocupa tres lugares."
-      examples={[
-        {
-          label: 'Una clase vacía',
-          expression: '4 millones + 25 unidades\n= 4 000 025',
-          note: 'No hay millares: van tres ceros.\nLas 25 unidades se escriben 025.',
-        },
-        {
-          label: 'Todas las clases',
-          expression: '6 millones + 310 millares\n+ 52 unidades\n= 6 310 052',
-          note: 'Las 52 unidades se escriben 052.',
-        },
-        {
-          label: 'Una sola clase',
-          expression: '5 centenas + 7 decenas\n+ 2 unidades = 572',
-          note: 'Cada cifra va en su lugar.',
-        },
-      ]}
-    />
-  );
-}
-
-function DecomposeNumber() {
-  return (
-    <Lesson
-      title="Descomponemos el número"
-      intro="Cada cifra vale según su lugar. Los lugares con 0 no se escriben."
-      examples={[
-        {
-          label: 'Con sumas',
-          expression: '4 057 = 4 000 + 50 + 7',
-          note: 'El 0 de las centenas no se escribe.',
-        },
-        {
-          label: 'Con potencias de 10',
-          expression: '4 057 = 4 · 10³\n+ 5 · 10 + 7 · 1',
-          note: '4 000 = 4 · 10³, 50 = 5 · 10 y 7 = 7 · 1.',
-        },
-      ]}
-    />
-  );
-}
-
 // Order
 
 function CompareLargeNumbers() {
@@ -191,27 +144,6 @@ function Deciding({ digit }: { digit: string }) {
   return <Text className="bg-achievement-soft text-achievement-text">{`\u202f${digit}\u202f`}</Text>;
 }
 
-function PredecessorSuccessor() {
-  return (
-    <Lesson
-      title="Antecesor y sucesor"
-      intro="El antecesor está una unidad antes. El sucesor está una unidad después."
-      examples={[
-        {
-          label: 'Antecesor',
-          expression: '4 080 000 − 1\n= 4 079 999',
-          note: 'El 8 baja a 7.\nLos ceros que siguen pasan a ser 9.',
-        },
-        {
-          label: 'Sucesor',
-          expression: '4 079 999 + 1\n= 4 080 000',
-          note: 'Los 9 del final pasan a ser 0.\nEl 7 sube a 8.',
-        },
-      ]}
-    />
-  );
-}
-
 /** In the order of the classes. */
 const stepsOfClasses: readonly (readonly EpigraphStep[])[] = [
   [
@@ -226,13 +158,72 @@ const stepsOfClasses: readonly (readonly EpigraphStep[])[] = [
   [
     explanationStep('read-large-numbers', ReadLargeNumbers),
     explanationStep('powers-of-ten', PowersOfTen),
-    explanationStep('compose-number', ComposeNumber),
-    explanationStep('decompose-number', DecomposeNumber),
+    explanationStep(
+      'compose-number',
+      lessonPage({
+        title: 'Formamos el número',
+        intro: 'Escribe las clases de izquierda a derecha. Después de la primera, cada clase ocupa tres lugares.',
+        examples: [
+          {
+            label: 'Una clase vacía',
+            expression: '4 millones + 25 unidades\n= 4 000 025',
+            note: 'No hay millares: van tres ceros.\nLas 25 unidades se escriben 025.',
+          },
+          {
+            label: 'Todas las clases',
+            expression: '6 millones + 310 millares\n+ 52 unidades\n= 6 310 052',
+            note: 'Las 52 unidades se escriben 052.',
+          },
+          {
+            label: 'Una sola clase',
+            expression: '5 centenas + 7 decenas\n+ 2 unidades = 572',
+            note: 'Cada cifra va en su lugar.',
+          },
+        ],
+      }),
+    ),
+    explanationStep(
+      'decompose-number',
+      lessonPage({
+        title: 'Descomponemos el número',
+        intro: 'Cada cifra vale según su lugar. Los lugares con 0 no se escriben.',
+        examples: [
+          {
+            label: 'Con sumas',
+            expression: '4 057 = 4 000 + 50 + 7',
+            note: 'El 0 de las centenas no se escribe.',
+          },
+          {
+            label: 'Con potencias de 10',
+            expression: '4 057 = 4 · 10³\n+ 5 · 10 + 7 · 1',
+            note: '4 000 = 4 · 10³, 50 = 5 · 10 y 7 = 7 · 1.',
+          },
+        ],
+      }),
+    ),
     guidedStep('guided-reading', () => guidedDecimals().guidedReading),
   ],
   [
     explanationStep('compare-large-numbers', CompareLargeNumbers),
-    explanationStep('predecessor-successor', PredecessorSuccessor),
+    explanationStep(
+      'predecessor-successor',
+      lessonPage({
+        title: 'Antecesor y sucesor',
+        intro: 'El antecesor está una unidad antes. El sucesor está una unidad después.',
+        examples: [
+          {
+            label: 'Antecesor',
+            expression: '4 080 000 − 1\n= 4 079 999',
+            note: 'El 8 baja a 7.\nLos ceros que siguen pasan a ser 9.',
+          },
+          {
+            label: 'Sucesor',
+            expression: '4 079 999 + 1\n= 4 080 000',
+            note: 'Los 9 del final pasan a ser 0.\nEl 7 sube a 8.',
+          },
+        ],
+      }),
+    ),
     guidedStep('guided-comparison', () => guidedDecimals().guidedComparison),
   ],
 ];

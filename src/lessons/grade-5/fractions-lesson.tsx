@@ -4,16 +4,24 @@ import { FractionNumberLineVisual } from '@/exercise-ui/drawings/fraction-number
 import { classId, epigraphId } from '@/exercises/grade-5/fractions/fractions-ids';
 import { explainingLesson } from '../epigraph';
 import { FractionLines } from '../page/fraction-lines';
-import { Lesson } from '../page/lesson-frame';
+import { lessonPage } from '../page/lesson-frame';
 
-// A fraction of a number, and mixed numbers
+type Terms = readonly [numerator: number, denominator: number];
 
-function PartOf() {
-  return (
-    <Lesson
-      title="La fracción de un número"
-      intro="Para hallar dos quintos de un número, divídelo entre 5 y multiplica por 2."
-      examples={[
+function CrossCheck({ left: [a, b], right: [c, d] }: { left: Terms; right: Terms }) {
+  return <FractionLines text={`${a}/${b} y ${c}/${d}\n${a} · ${d} = ${a * d}\n${b} · ${c} = ${b * c}`} />;
+}
+
+export const epigraph = explainingLesson({
+  id: epigraphId,
+  classId,
+  title: 'Fracciones numéricas',
+  pages: {
+    // A fraction of a number, and mixed numbers
+    'fr-part-of': lessonPage({
+      title: 'La fracción de un número',
+      intro: 'Para hallar dos quintos de un número, divídelo entre 5 y multiplica por 2.',
+      examples: [
         {
           label: 'Dos quintos de 50',
           expression: '2/5 de 50: 50 : 5 = 10 → 10 · 2 = 20',
@@ -26,17 +34,12 @@ function PartOf() {
           figure: <FractionLines text="4 de 15 → 4/15" />,
           note: 'La parte va arriba.\nEl total va abajo.',
         },
-      ]}
-    />
-  );
-}
-
-function Improper() {
-  return (
-    <Lesson
-      title="De fracción impropia a número mixto"
-      intro="Divide el numerador entre el denominador. El cociente son los enteros. El resto es el nuevo numerador."
-      examples={[
+      ],
+    }),
+    'fr-improper': lessonPage({
+      title: 'De fracción impropia a número mixto',
+      intro: 'Divide el numerador entre el denominador. El cociente son los enteros. El resto es el nuevo numerador.',
+      examples: [
         {
           label: 'Dividimos',
           expression: '23 : 4 = 5, resto 3',
@@ -48,17 +51,12 @@ function Improper() {
           figure: <FractionLines text="23/4 = 5 3/4" />,
           note: 'Cinco enteros y tres cuartos.\nEl denominador no cambia.',
         },
-      ]}
-    />
-  );
-}
-
-function Mixed() {
-  return (
-    <Lesson
-      title="De número mixto a fracción impropia"
-      intro="Multiplica el entero por el denominador y suma el numerador. El denominador no cambia."
-      examples={[
+      ],
+    }),
+    'fr-mixed': lessonPage({
+      title: 'De número mixto a fracción impropia',
+      intro: 'Multiplica el entero por el denominador y suma el numerador. El denominador no cambia.',
+      examples: [
         {
           label: 'Número mixto',
           expression: '3 2/7 = (3 · 7 + 2)/7 = 23/7',
@@ -71,25 +69,15 @@ function Mixed() {
           figure: <FractionLines text="10 = 30/3" />,
           note: 'Cada entero tiene 3 tercios: 10 · 3 = 30.\nAl revés, divide: 30 : 3 = 10.',
         },
-      ]}
-    />
-  );
-}
+      ],
+    }),
 
-// Equivalence
-
-type Terms = readonly [numerator: number, denominator: number];
-
-function CrossCheck({ left: [a, b], right: [c, d] }: { left: Terms; right: Terms }) {
-  return <FractionLines text={`${a}/${b} y ${c}/${d}\n${a} · ${d} = ${a * d}\n${b} · ${c} = ${b * c}`} />;
-}
-
-function Cross() {
-  return (
-    <Lesson
-      title="¿Son equivalentes?"
-      intro="Multiplica en cruz: el numerador de cada fracción por el denominador de la otra. Si los productos son iguales, son equivalentes."
-      examples={[
+    // Equivalence
+    'fr-cross': lessonPage({
+      title: '¿Son equivalentes?',
+      intro:
+        'Multiplica en cruz: el numerador de cada fracción por el denominador de la otra. Si los productos son iguales, son equivalentes.',
+      examples: [
         {
           label: 'Sí son equivalentes',
           expression: '4/14 y 6/21: 4 · 21 = 84 y 14 · 6 = 84',
@@ -102,17 +90,12 @@ function Cross() {
           figure: <CrossCheck left={[2, 7]} right={[5, 14]} />,
           note: 'Los productos son distintos.',
         },
-      ]}
-    />
-  );
-}
-
-function Expand() {
-  return (
-    <Lesson
-      title="Ampliamos una fracción"
-      intro="Multiplica el numerador y el denominador por el mismo número. La fracción vale lo mismo."
-      examples={[
+      ],
+    }),
+    'fr-expand': lessonPage({
+      title: 'Ampliamos una fracción',
+      intro: 'Multiplica el numerador y el denominador por el mismo número. La fracción vale lo mismo.',
+      examples: [
         {
           label: 'Por 3',
           expression: '4/11 = 12/33',
@@ -125,17 +108,13 @@ function Expand() {
           figure: <FractionLines text={'3/10 = ?/40\n40 : 10 = 4\n3 · 4 = 12\n3/10 = 12/40'} />,
           note: 'El 10 se multiplicó por 4.\nMultiplica también el 3: falta el 12.',
         },
-      ]}
-    />
-  );
-}
-
-function Simplify() {
-  return (
-    <Lesson
-      title="Simplificamos una fracción"
-      intro="Divide el numerador y el denominador entre un número que los divida a los dos exactamente. Sigue hasta que no puedas más."
-      examples={[
+      ],
+    }),
+    'fr-simplify': lessonPage({
+      title: 'Simplificamos una fracción',
+      intro:
+        'Divide el numerador y el denominador entre un número que los divida a los dos exactamente. Sigue hasta que no puedas más.',
+      examples: [
         {
           label: 'Paso a paso',
           expression: '30/66 = 15/33 = 5/11',
@@ -154,19 +133,15 @@ function Simplify() {
           figure: <FractionLines text="5/11" />,
           note: 'Solo el 1 divide a 5 y a 11.',
         },
-      ]}
-    />
-  );
-}
+      ],
+    }),
 
-// Order
-
-function Compare() {
-  return (
-    <Lesson
-      title="Comparamos fracciones"
-      intro="Si tienen un número igual, arriba o abajo, compara el otro. Si los dos son distintos, busca un denominador común o multiplica en cruz."
-      examples={[
+    // Order
+    'fr-compare': lessonPage({
+      title: 'Comparamos fracciones',
+      intro:
+        'Si tienen un número igual, arriba o abajo, compara el otro. Si los dos son distintos, busca un denominador común o multiplica en cruz.',
+      examples: [
         {
           label: 'Igual denominador',
           expression: '7/15 > 4/15',
@@ -191,17 +166,13 @@ function Compare() {
           figure: <FractionLines text={'3/7 = 6/14\n3 · 2 = 6 y 7 · 2 = 14'} />,
           note: 'La primera, ampliada por 2, es la segunda.',
         },
-      ]}
-    />
-  );
-}
-
-function CommonDenominator() {
-  return (
-    <Lesson
-      title="Reducimos a un común denominador"
-      intro="El menor denominador común es el mcm de los denominadores: su primer múltiplo común. Después amplía cada fracción."
-      examples={[
+      ],
+    }),
+    'fr-common': lessonPage({
+      title: 'Reducimos a un común denominador',
+      intro:
+        'El menor denominador común es el mcm de los denominadores: su primer múltiplo común. Después amplía cada fracción.',
+      examples: [
         {
           label: 'El denominador común',
           expression: '5/8 y 7/10: mcm (8; 10) = 40',
@@ -214,17 +185,12 @@ function CommonDenominator() {
           figure: <FractionLines text={'5/8 = 25/40\n7/10 = 28/40'} />,
           note: 'La primera por 5: 8 · 5 = 40.\nLa segunda por 4: 10 · 4 = 40.',
         },
-      ]}
-    />
-  );
-}
-
-function Order() {
-  return (
-    <Lesson
-      title="Ordenamos fracciones"
-      intro="Escribe todas con el mismo denominador y ordena los numeradores."
-      examples={[
+      ],
+    }),
+    'fr-order': lessonPage({
+      title: 'Ordenamos fracciones',
+      intro: 'Escribe todas con el mismo denominador y ordena los numeradores.',
+      examples: [
         {
           label: 'Al mismo denominador',
           expression: '1/2; 3/4; 5/8 → 4/8; 6/8; 5/8',
@@ -237,17 +203,13 @@ function Order() {
           figure: <FractionLines text="1/2 < 5/8 < 3/4" />,
           note: 'Escribe otra vez las fracciones del principio.',
         },
-      ]}
-    />
-  );
-}
-
-function NumberLine() {
-  return (
-    <Lesson
-      title="Fracciones en el rayo numérico"
-      intro="Cuenta los tramos iguales entre 0 y 1: es el denominador. Cuenta los saltos desde 0 hasta el punto: es el numerador."
-      examples={[
+      ],
+    }),
+    'fr-number-line': lessonPage({
+      title: 'Fracciones en el rayo numérico',
+      intro:
+        'Cuenta los tramos iguales entre 0 y 1: es el denominador. Cuenta los saltos desde 0 hasta el punto: es el numerador.',
+      examples: [
         {
           label: 'De 0 a 1 en 10 tramos',
           expression: '3 saltos → 3/10',
@@ -278,19 +240,14 @@ function NumberLine() {
           ),
           note: 'De 0 a 2 hay 8 tramos, pero de 0 a 1 hay 4.\nDespués del 1, sigue contando.',
         },
-      ]}
-    />
-  );
-}
+      ],
+    }),
 
-// Adding and subtracting
-
-function AddLike() {
-  return (
-    <Lesson
-      title="Igual denominador"
-      intro="Las partes son del mismo tamaño. Suma o resta los numeradores. El denominador no cambia."
-      examples={[
+    // Adding and subtracting
+    'fr-add-like': lessonPage({
+      title: 'Igual denominador',
+      intro: 'Las partes son del mismo tamaño. Suma o resta los numeradores. El denominador no cambia.',
+      examples: [
         {
           label: 'Suma',
           expression: '2/9 + 5/9 = 7/9',
@@ -309,17 +266,12 @@ function AddLike() {
           figure: <FractionLines text="3/8 + ?/8 = 7/8" />,
           note: '7 − 3 = 4. Faltan 4 octavos.',
         },
-      ]}
-    />
-  );
-}
-
-function AddUnlike() {
-  return (
-    <Lesson
-      title="Distinto denominador"
-      intro="Primero escribe las fracciones con su menor denominador común. Después suma o resta los numeradores."
-      examples={[
+      ],
+    }),
+    'fr-add-unlike': lessonPage({
+      title: 'Distinto denominador',
+      intro: 'Primero escribe las fracciones con su menor denominador común. Después suma o resta los numeradores.',
+      examples: [
         {
           label: 'Suma',
           expression: '1/2 + 2/7 = 7/14 + 4/14 = 11/14',
@@ -338,19 +290,15 @@ function AddUnlike() {
           figure: <FractionLines text="1/2 + 2/7 ≠ 3/9" />,
           note: 'Los denominadores no se suman.',
         },
-      ]}
-    />
-  );
-}
+      ],
+    }),
 
-// Multiplying and dividing
-
-function Multiply() {
-  return (
-    <Lesson
-      title="Multiplicamos fracciones"
-      intro="Multiplica numerador por numerador y denominador por denominador. Si simplificas antes, los números son más pequeños."
-      examples={[
+    // Multiplying and dividing
+    'fr-multiply': lessonPage({
+      title: 'Multiplicamos fracciones',
+      intro:
+        'Multiplica numerador por numerador y denominador por denominador. Si simplificas antes, los números son más pequeños.',
+      examples: [
         {
           label: 'Por un natural',
           expression: '2 · 7/10 = 14/10 = 7/5',
@@ -369,17 +317,13 @@ function Multiply() {
           figure: <FractionLines text={'3/10 · 5/9\n= 1/2 · 1/3 = 1/6'} />,
           note: 'El 3 y el 9, entre 3.\nEl 5 y el 10, entre 5.',
         },
-      ]}
-    />
-  );
-}
-
-function Reciprocal() {
-  return (
-    <Lesson
-      title="El recíproco"
-      intro="Para hallar el recíproco, cambia de lugar el numerador y el denominador. Una fracción por su recíproco da 1."
-      examples={[
+      ],
+    }),
+    'fr-reciprocal': lessonPage({
+      title: 'El recíproco',
+      intro:
+        'Para hallar el recíproco, cambia de lugar el numerador y el denominador. Una fracción por su recíproco da 1.',
+      examples: [
         {
           label: 'De una fracción',
           expression: '3/10 → 10/3; 3/10 · 10/3 = 30/30 = 1',
@@ -398,17 +342,12 @@ function Reciprocal() {
           figure: <FractionLines text={'2 1/2 = 5/2\n5/2 → 2/5'} />,
           note: 'Primero pásalo a fracción impropia.',
         },
-      ]}
-    />
-  );
-}
-
-function Divide() {
-  return (
-    <Lesson
-      title="Dividimos fracciones"
-      intro="Multiplica la primera fracción por el recíproco de la segunda."
-      examples={[
+      ],
+    }),
+    'fr-divide': lessonPage({
+      title: 'Dividimos fracciones',
+      intro: 'Multiplica la primera fracción por el recíproco de la segunda.',
+      examples: [
         {
           label: 'Entre una fracción',
           expression: '2/3 : 4/5 = 2/3 · 5/4 = 10/12 = 5/6',
@@ -421,19 +360,15 @@ function Divide() {
           figure: <FractionLines text={'3/8 : 2\n= 3/8 · 1/2 = 3/16'} />,
           note: 'El recíproco de 2 es un medio.',
         },
-      ]}
-    />
-  );
-}
+      ],
+    }),
 
-// Typical problems
-
-function PartOfNumber() {
-  return (
-    <Lesson
-      title="Una fracción de un número"
-      intro="Una fracción de un número es la fracción por ese número. Divide entre el denominador y multiplica por el numerador."
-      examples={[
+    // Typical problems
+    'frp-part': lessonPage({
+      title: 'Una fracción de un número',
+      intro:
+        'Una fracción de un número es la fracción por ese número. Divide entre el denominador y multiplica por el numerador.',
+      examples: [
         {
           label: 'Fracción propia',
           expression: '3/4 de 80 = 3/4 · 80: 80 : 4 = 20 → 20 · 3 = 60',
@@ -446,17 +381,12 @@ function PartOfNumber() {
           figure: <FractionLines text={'5/4 de 40\n= 5/4 · 40\n40 : 4 = 10\n10 · 5 = 50'} />,
           note: 'La fracción es mayor que 1.\nEl resultado es mayor que 40.',
         },
-      ]}
-    />
-  );
-}
-
-function WhatPart() {
-  return (
-    <Lesson
-      title="¿Qué parte es?"
-      intro="Divide el primer número entre el segundo: escribe la división como fracción y simplifica."
-      examples={[
+      ],
+    }),
+    'frp-what': lessonPage({
+      title: '¿Qué parte es?',
+      intro: 'Divide el primer número entre el segundo: escribe la división como fracción y simplifica.',
+      examples: [
         {
           label: 'Menor de mayor',
           expression: '14 de 20 = 14/20 = 7/10',
@@ -469,50 +399,19 @@ function WhatPart() {
           figure: <FractionLines text={'25 de 10 → 25/10\n= 5/2'} />,
           note: 'Simplifica entre 5.\n25 es mayor que 10: es impropia.',
         },
-      ]}
-    />
-  );
-}
-
-function Total() {
-  return (
-    <Lesson
-      title="El número conocida una parte"
-      intro="Si sabes una parte y qué fracción del número es, divide la parte entre la fracción."
-      examples={[
+      ],
+    }),
+    'frp-total': lessonPage({
+      title: 'El número conocida una parte',
+      intro: 'Si sabes una parte y qué fracción del número es, divide la parte entre la fracción.',
+      examples: [
         {
           label: 'Conocemos una parte',
           expression: '3/10 de ? = 9: 9 : 3/10 = 9 · 10/3 = 90/3 = 30',
           figure: <FractionLines text={'3/10 de ? = 9\n9 : 3/10 = 9 · 10/3\n= 90/3 = 30'} />,
           note: 'Falta el 30. Comprueba:\n30 : 10 = 3 y 3 · 3 = 9.',
         },
-      ]}
-    />
-  );
-}
-
-export const epigraph = explainingLesson({
-  id: epigraphId,
-  classId,
-  title: 'Fracciones numéricas',
-  pages: {
-    'fr-part-of': PartOf,
-    'fr-improper': Improper,
-    'fr-mixed': Mixed,
-    'fr-cross': Cross,
-    'fr-expand': Expand,
-    'fr-simplify': Simplify,
-    'fr-compare': Compare,
-    'fr-common': CommonDenominator,
-    'fr-order': Order,
-    'fr-number-line': NumberLine,
-    'fr-add-like': AddLike,
-    'fr-add-unlike': AddUnlike,
-    'fr-multiply': Multiply,
-    'fr-reciprocal': Reciprocal,
-    'fr-divide': Divide,
-    'frp-part': PartOfNumber,
-    'frp-what': WhatPart,
-    'frp-total': Total,
+      ],
+    }),
   },
 });

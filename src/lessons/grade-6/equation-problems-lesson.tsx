@@ -1,16 +1,19 @@
 /** Grade 6: from words to expressions with x, and stories that an equation solves. */
 import { classId, epigraphId } from '@/exercises/grade-6/equation-problems/equation-problems-ids';
 import { explainingLesson } from '../epigraph';
-import { Lesson } from '../page/lesson-frame';
+import { lessonPage } from '../page/lesson-frame';
 
-function AlgebraicLanguage() {
-  return (
-    <Lesson
-      title="Del español al álgebra"
-      intro={
-        'Llama x al número.\nEl doble es 2x. El triplo es 3x.\nLa mitad es x : 2.\nAumentado en 5 es x + 5.\nDisminuido en 5 es x − 5.'
-      }
-      examples={[
+export const epigraph = explainingLesson({
+  id: epigraphId,
+  classId,
+  title: 'Resolución de problemas mediante ecuaciones',
+  classTitle: 'Problemas con ecuaciones',
+  pages: {
+    'prob6-language': lessonPage({
+      title: 'Del español al álgebra',
+      intro:
+        'Llama x al número.\nEl doble es 2x. El triplo es 3x.\nLa mitad es x : 2.\nAumentado en 5 es x + 5.\nDisminuido en 5 es x − 5.',
+      examples: [
         { label: 'El cuádruplo de un número', expression: '4x', note: 'Cuatro veces el número.' },
         {
           label: '6 más que el doble de un número',
@@ -27,17 +30,12 @@ function AlgebraicLanguage() {
           expression: 'x + 4x',
           note: 'Es el mismo número: la misma x.',
         },
-      ]}
-    />
-  );
-}
-
-function PoseEquation() {
-  return (
-    <Lesson
-      title="Escribimos la ecuación"
-      intro="Llama x a una cantidad. Escribe las otras con la misma x. Súmalas todas: eso es igual al total."
-      examples={[
+      ],
+    }),
+    'prob6-equation': lessonPage({
+      title: 'Escribimos la ecuación',
+      intro: 'Llama x a una cantidad. Escribe las otras con la misma x. Súmalas todas: eso es igual al total.',
+      examples: [
         {
           label: 'El cuádruplo',
           story: 'Dos cestas tienen 60 naranjas. La segunda tiene el cuádruplo de la primera.',
@@ -62,17 +60,13 @@ function PoseEquation() {
           expression: 'x + (2x + 20) = 110',
           note: 'El doble es 2x. Con 20 más, 2x + 20.',
         },
-      ]}
-    />
-  );
-}
-
-function SolveProblem() {
-  return (
-    <Lesson
-      title="Resolvemos y respondemos"
-      intro="Escribe la ecuación y halla la x. Después lee otra vez la pregunta: a veces no pide la x, sino la otra cantidad."
-      examples={[
+      ],
+    }),
+    'prob6-solve': lessonPage({
+      title: 'Resolvemos y respondemos',
+      intro:
+        'Escribe la ecuación y halla la x. Después lee otra vez la pregunta: a veces no pide la x, sino la otra cantidad.',
+      examples: [
         {
           label: 'Preguntan por la mayor',
           story: 'Dos tablas miden 90 cm en total. Una mide 14 cm más que la otra. ¿Cuánto mide la más larga?',
@@ -85,19 +79,7 @@ function SolveProblem() {
           expression: 'x + 3x = 184\n4x = 184\nx = 46',
           note: 'El liviano pesa 46 kg.\nEl otro, 3 · 46 = 138 kg.\nComprueba: 46 + 138 = 184.',
         },
-      ]}
-    />
-  );
-}
-
-export const epigraph = explainingLesson({
-  id: epigraphId,
-  classId,
-  title: 'Resolución de problemas mediante ecuaciones',
-  classTitle: 'Problemas con ecuaciones',
-  pages: {
-    'prob6-language': AlgebraicLanguage,
-    'prob6-equation': PoseEquation,
-    'prob6-solve': SolveProblem,
+      ],
+    }),
   },
 });

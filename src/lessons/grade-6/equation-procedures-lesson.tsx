@@ -2,16 +2,19 @@
 import { classId, epigraphId } from '@/exercises/grade-6/equation-procedures/equations-ids';
 import { explainingLesson } from '../epigraph';
 import { FractionLines } from '../page/fraction-lines';
-import { Lesson } from '../page/lesson-frame';
+import { lessonPage } from '../page/lesson-frame';
 
-// Solutions
-
-function EquationSolution() {
-  return (
-    <Lesson
-      title="¿Es solución?"
-      intro="Escribe el número en el lugar de la x y calcula. Si la igualdad se cumple, ese número es solución."
-      examples={[
+export const epigraph = explainingLesson({
+  id: epigraphId,
+  classId,
+  title: 'Procedimientos de resolución de ecuaciones',
+  classTitle: 'Ecuaciones',
+  pages: {
+    // Solutions
+    'eq6-solution': lessonPage({
+      title: '¿Es solución?',
+      intro: 'Escribe el número en el lugar de la x y calcula. Si la igualdad se cumple, ese número es solución.',
+      examples: [
         {
           label: 'Probamos el 13',
           expression: '3x + 35 = 74\n3 · 13 + 35 = 74 ✓',
@@ -22,19 +25,13 @@ function EquationSolution() {
           expression: '3x + 35 = 74\n3 · 14 + 35 = 77 ✗',
           note: 'Da 77 y no 74.\nEl 14 no es solución.',
         },
-      ]}
-    />
-  );
-}
-
-function SolutionSet() {
-  return (
-    <Lesson
-      title="El conjunto solución"
-      intro={
-        'x ∈ ℕ quiere decir que la x es un número natural: 0, 1, 2, 3…\nS reúne las soluciones. Si ningún natural sirve, S = Ø, el conjunto vacío.'
-      }
-      examples={[
+      ],
+    }),
+    'eq6-set': lessonPage({
+      title: 'El conjunto solución',
+      intro:
+        'x ∈ ℕ quiere decir que la x es un número natural: 0, 1, 2, 3…\nS reúne las soluciones. Si ningún natural sirve, S = Ø, el conjunto vacío.',
+      examples: [
         { label: 'Sirve un número', expression: '13x = 91\nS = {7}', note: 'Porque 13 · 7 = 91.' },
         {
           label: 'No sirve ninguno',
@@ -46,19 +43,15 @@ function SolutionSet() {
           expression: 'x + 45 = 45\nS = {0}',
           note: 'Porque 0 + 45 = 45.\nHay una solución. Por eso no es Ø.',
         },
-      ]}
-    />
-  );
-}
+      ],
+    }),
 
-// One step
-
-function SolveOneStep() {
-  return (
-    <Lesson
-      title="Dejamos sola la x"
-      intro="La operación contraria deshace la que acompaña a la x. Al final, escribe tu número en el lugar de la x y comprueba."
-      examples={[
+    // One step
+    'eq6-solve': lessonPage({
+      title: 'Dejamos sola la x',
+      intro:
+        'La operación contraria deshace la que acompaña a la x. Al final, escribe tu número en el lugar de la x y comprueba.',
+      examples: [
         {
           label: 'Falta un sumando',
           expression: 'x + 140 = 365\nx = 365 − 140 = 225',
@@ -89,17 +82,12 @@ function SolveOneStep() {
           expression: '98 : x = 14\nx = 98 : 14 = 7',
           note: 'La x va después del signo :\nAquí se divide: 98 : 7 = 14.',
         },
-      ]}
-    />
-  );
-}
-
-function FractionSolution() {
-  return (
-    <Lesson
-      title="Soluciones que no son naturales"
-      intro="A veces la división no es exacta. Entonces la x es una fracción. También puede ser un número decimal."
-      examples={[
+      ],
+    }),
+    'eq6-fraction': lessonPage({
+      title: 'Soluciones que no son naturales',
+      intro: 'A veces la división no es exacta. Entonces la x es una fracción. También puede ser un número decimal.',
+      examples: [
         {
           label: 'Una fracción',
           expression: '11x = 13\nx = 13/11\n11 · 13/11 = 13',
@@ -111,19 +99,14 @@ function FractionSolution() {
           expression: 'x + 6,7 = 12,3\nx = 12,3 − 6,7 = 5,6',
           note: 'Se resuelve igual que con naturales.',
         },
-      ]}
-    />
-  );
-}
+      ],
+    }),
 
-// More steps
-
-function TwoStep() {
-  return (
-    <Lesson
-      title="Ecuaciones de dos pasos"
-      intro="Primero deshaz la suma o la resta. Después, la multiplicación o la división."
-      examples={[
+    // More steps
+    'eq6-two-step': lessonPage({
+      title: 'Ecuaciones de dos pasos',
+      intro: 'Primero deshaz la suma o la resta. Después, la multiplicación o la división.',
+      examples: [
         {
           label: 'Multiplica y suma',
           expression: '12x + 9 = 69\n12x = 60\nx = 5',
@@ -139,33 +122,24 @@ function TwoStep() {
           expression: 'x : 4 + 35 = 40\nx : 4 = 5\nx = 20',
           note: 'Resta 35. Después multiplica por 4.\nComprueba: 20 : 4 + 35 = 40.',
         },
-      ]}
-    />
-  );
-}
-
-function BothSides() {
-  return (
-    <Lesson
-      title="Hay x a los dos lados"
-      intro="Quita las mismas x de los dos lados, hasta que solo queden en uno. Una x sola es 1x."
-      examples={[
+      ],
+    }),
+    'eq6-both-sides': lessonPage({
+      title: 'Hay x a los dos lados',
+      intro: 'Quita las mismas x de los dos lados, hasta que solo queden en uno. Una x sola es 1x.',
+      examples: [
         {
           label: 'Lo mismo a cada lado',
           expression: '7x + 3 = 2x + 33\n5x + 3 = 33\n5x = 30\nx = 6',
           note: 'Quita 2x de cada lado: 7x − 2x = 5x.\nComprueba los dos lados:\n7 · 6 + 3 = 45\n2 · 6 + 33 = 45',
         },
-      ]}
-    />
-  );
-}
-
-function Equivalent() {
-  return (
-    <Lesson
-      title="Ecuaciones equivalentes"
-      intro="Dos ecuaciones son equivalentes si tienen la misma solución. Para formar una, haz lo mismo a los dos lados."
-      examples={[
+      ],
+    }),
+    'eq6-equivalent': lessonPage({
+      title: 'Ecuaciones equivalentes',
+      intro:
+        'Dos ecuaciones son equivalentes si tienen la misma solución. Para formar una, haz lo mismo a los dos lados.',
+      examples: [
         {
           label: 'Sumamos 7 a los dos lados',
           expression: 'x + 45 = 52\nx + 52 = 59',
@@ -181,17 +155,13 @@ function Equivalent() {
           expression: '13x + 5 = 70\n13x = 65',
           note: 'En las dos, la x es 5.',
         },
-      ]}
-    />
-  );
-}
-
-function Inequality() {
-  return (
-    <Lesson
-      title="Inecuaciones"
-      intro="Resuélvela como una ecuación, pero deja su signo. Después escribe todos los naturales que la cumplen, desde el 0."
-      examples={[
+      ],
+    }),
+    'eq6-inequality': lessonPage({
+      title: 'Inecuaciones',
+      intro:
+        'Resuélvela como una ecuación, pero deja su signo. Después escribe todos los naturales que la cumplen, desde el 0.',
+      examples: [
         {
           label: 'Menor que',
           expression: 'x + 25 < 30\nx < 5\nS = {0; 1; 2; 3; 4}',
@@ -202,24 +172,7 @@ function Inequality() {
           expression: '7x ≤ 40\nS = {0; 1; …; 5}',
           note: 'El mayor que sirve es el 5: 7 · 5 = 35.\nEl 6 no: 7 · 6 = 42.\nLos puntos son el 2, el 3 y el 4.',
         },
-      ]}
-    />
-  );
-}
-
-export const epigraph = explainingLesson({
-  id: epigraphId,
-  classId,
-  title: 'Procedimientos de resolución de ecuaciones',
-  classTitle: 'Ecuaciones',
-  pages: {
-    'eq6-solution': EquationSolution,
-    'eq6-set': SolutionSet,
-    'eq6-solve': SolveOneStep,
-    'eq6-fraction': FractionSolution,
-    'eq6-two-step': TwoStep,
-    'eq6-both-sides': BothSides,
-    'eq6-equivalent': Equivalent,
-    'eq6-inequality': Inequality,
+      ],
+    }),
   },
 });

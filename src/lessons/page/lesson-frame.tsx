@@ -72,6 +72,11 @@ export function Lesson({ title, intro, examples, bracketLegend, afterIntro, chil
   );
 }
 
+/** A page that is nothing but its texts and drawings. */
+export function lessonPage(page: LessonProps) {
+  return () => <Lesson {...page} />;
+}
+
 function hasBraces({ bracketed, expression }: LessonExample): boolean {
   return bracketed === true && expression.includes('{');
 }
