@@ -32,12 +32,12 @@ function canBeLaid(exercise: Exercise, response: ExerciseResponse): boolean {
   return !bank || availableNumberTokens(bank, numbers).length === bank.length - numbers.length;
 }
 
-test.each(Object.keys(fractionGenerationRules))('%s has one right answer, whatever numbers are drawn', (model) => {
+test.each(Object.keys(fractionGenerationRules))('%s has one right answer, whatever is drawn first', (model) => {
   const faults = new FaultList();
   const random = seededRandom(model);
   const solver = fractionSolvers[model];
   for (let round = 0; round < 200; round += 1) {
-    const exercise = generate(model, { random });
+    const exercise = generate(model, { random, production: false, maxAttempts: 1 });
     faults.look(exercise, { rule: fractionRules[model], solver, again: round < 10 });
     if (solver) expect(canBeLaid(exercise, solver(exercise)), exercise.id).toBe(true);
   }

@@ -29,7 +29,13 @@ export const fractionsWording = {
   // Fractions of more than a whole
   classify_proper_improper: {
     questions: { a1d4d7a1d9e0a649: '¿La fracción es menor, igual o mayor que 1?' },
-    cases: [{ when: 'coverageCategory=improper; coverageCategory=proper', level: 1, question: 'a1d4d7a1d9e0a649' }],
+    cases: [
+      {
+        when: 'coverageCategory=improper; coverageCategory=proper; coverageCategory=equal-one',
+        level: 1,
+        question: 'a1d4d7a1d9e0a649',
+      },
+    ],
   },
   choose_mixed_number_from_visual: {
     questions: { '8919ad135b5e3042': '¿Qué número mixto representa el dibujo?' },
