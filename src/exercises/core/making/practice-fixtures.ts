@@ -201,6 +201,7 @@ function orderFaults(numbers: readonly number[]): string[] {
 
 function wordingFaults(exercise: Exercise): string[] {
   const { prompt, description = '' } = exercise;
+  if (prompt === 'Preparando pregunta') return ['has no question in the table of its grade in core/editorial'];
   const options = exercise.type === 'multiple-choice' ? exercise.options.map(optionText) : [];
   return [
     ...(/^[¿\p{Lu}][^¿?]*((((?<=, )¿\p{Ll}|(?<!, )¿\p{Lu})[^¿?]*)?\?( \p{Lu}[^¿?]*\.)?|\.)$/u.test(prompt)
@@ -208,7 +209,7 @@ function wordingFaults(exercise: Exercise): string[] {
       : [`no whole sentence "${prompt}"`]),
     ...[prompt, description, ...options].flatMap((text) => [
       // A set of numbers stands in braces too.
-      ...(/\{[A-Za-z]|undefined|null|NaN|Preparando/.test(text) ? [`unfilled wording "${text}"`] : []),
+      ...(/\{[A-Za-z]|undefined|null|NaN/.test(text) ? [`unfilled wording "${text}"`] : []),
       // A sign between two numbers may stand wide.
       ...(/[\p{L}\d]\s\s+[\p{L}\d]|^\s|\s$/u.test(text) ? [`stray space in "${text}"`] : []),
       ...(/(?<![\d,]|\d\s)1 (?!más|menos|tres|seis|dos)\p{L}{2,}s(?!\p{L})/u.test(text)
