@@ -25,7 +25,7 @@ import { generateFractionProblems } from '@/exercises/grade-6/fraction-problems/
 import * as fractionProblems from '@/exercises/grade-6/fraction-problems/fraction-problems-ids';
 import { classPracticeRecipes } from '@/exercises/grade-6/fractions/fraction-recipes';
 import * as fractions from '@/exercises/grade-6/fractions/fractions-ids';
-import { selectPracticeRecipe } from '@/exercises/grade-6/fractions/recipe-practice';
+import { classPracticeExercises } from '@/exercises/grade-6/fractions/recipe-practice';
 import { type PracticeTarget, practiceTargetKey } from '../session/practice-targets';
 
 export interface PracticeContentEntry {
@@ -81,7 +81,7 @@ export const practiceContent = once((): readonly PracticeContentEntry[] => [
     6,
     fractions,
     ({ id }) => of(classPracticeRecipes[id]?.length ?? 0)(),
-    (classId, _, random) => selectPracticeRecipe(classPracticeRecipes[classId] ?? [], random),
+    (classId, _, random) => classPracticeExercises(classId, random),
   ),
   entry(6, fractionProblems, of(6, 12), (_, count, random) => generateFractionProblems(Math.ceil(count / 3), random)),
   entry(6, decimalDivision, of(8, 12), (classId, count, random) =>

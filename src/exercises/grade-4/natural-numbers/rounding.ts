@@ -50,6 +50,7 @@ const buildRounding = groupBuilder(roundingModels, {
     const rounded = roundTo(number, unit);
     const otherPlace = roundTo(number, unit === 1000 ? 100 : 10 * unit);
     return {
+      // A 9 grows in 197 ≈ 200 too, which any case may draw.
       helpId: changesDigitOnLeft(number, rounded, unit) ? 'round-carry' : 'round-rules',
       params: { number, unit: formatNumber(unit) },
       data: `${formatNumber(number)} ≈ □`,

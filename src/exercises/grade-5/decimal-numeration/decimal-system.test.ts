@@ -18,10 +18,10 @@ import { createGroupTensModel } from './group-tens';
 import { numberPatternForCase } from './number-patterns';
 
 import {
+  classPracticeExercises,
   generateOrderClassExercise,
   generatePlaceValueExercises,
   placeValueExercise,
-  practiceExercises,
 } from './place-value';
 
 type Shown = Parameters<AnswerRule>[1];
@@ -127,7 +127,7 @@ test('the names of orders are asked in every class, from the units to the billio
   for (let seed = 0; seed < 50; seed += 1) {
     const random = seededRandom(seed);
     const byClass = [0, 1, 2, 3, 4].map((orderClass) => generateOrderClassExercise(orderClass, random));
-    expect(faultsOf([...byClass, ...practiceExercises(random)])).toEqual([]);
+    expect(faultsOf([...byClass, ...classPracticeExercises('read-large-numbers', random)])).toEqual([]);
     expect(byClass.map((exercise) => Math.floor(highlighted(exercise)[0]!.place / 3))).toEqual([0, 1, 2, 3, 4]);
   }
 });

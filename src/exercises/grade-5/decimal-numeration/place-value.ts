@@ -250,3 +250,8 @@ function aboutNewNumbers<Built>(
 export function practiceExercises(random: RandomSource = Math.random): Exercise[] {
   return [...generatePlaceValueExercises(2, random), ...generateOrderExercises(3, random)];
 }
+
+/** Every class of the lesson practises the same. */
+export function classPracticeExercises(_classId: string, random?: RandomSource): Exercise[] {
+  return practiceExercises(random);
+}

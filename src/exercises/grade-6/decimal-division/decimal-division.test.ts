@@ -4,9 +4,15 @@ import { exactValue, over, type Ratio, ratio, same, times } from '../../core/mak
 import { type AnswerRule, FaultList, optionText, type Solver } from '../../core/making/practice-fixtures';
 import { formatDecimal, parseDecimal } from '../../core/numbers/exact-decimal';
 import { seededRandom } from '../../core/numbers/seeded-random';
+import type { ExactDecimal } from '../../core/numbers/values';
 import type { Exercise, ExerciseOption, ExerciseResponse } from '../../core/record/exercise';
 import { evaluate } from '../../core/record/exercise-evaluation';
-import { buildDecimalDivision, generateDecimalDivisionPractice } from './decimal-division';
+import {
+  buildDecimalDivision,
+  decimalDivisorComponents,
+  generateDecimalDivisionPractice,
+  quotientComponents,
+} from './decimal-division';
 import {
   guidedDecimalComparison,
   guidedDecimalFractionChoice,
@@ -95,6 +101,16 @@ test('a practice of twenty finds different divisions even where there are few', 
     expect(new Set(questions).size).toBe(20);
   }
   expect(() => generateDecimalDivisionPractice('divide_decimal_by_natural', 21, {})).toThrow('Expected 1–20 decimal');
+});
+
+test('divisors and quotients are listed without zeros at their end', () => {
+  const texts = (decimals: readonly ExactDecimal[]) => decimals.map(formatDecimal);
+  const divisors = texts(decimalDivisorComponents(1));
+  expect([divisors.length, divisors[8], divisors[9], divisors.at(-1)]).toEqual([90, '0,9', '1,1', '9,9']);
+  expect(() => decimalDivisorComponents(4)).toThrow('Unsupported divisor exponent');
+  const quotients = texts(quotientComponents(1));
+  expect([quotients.length, quotients[9], quotients[99], quotients.at(-1)]).toEqual([999, '10', '0,1', '99,9']);
+  expect(() => quotientComponents(4)).toThrow('Unsupported quotient component scale');
 });
 
 describe('stories', () => {

@@ -17,6 +17,7 @@ import {
   multiplyDecimals,
   transformDecimalDivision,
 } from '../../core/numbers/exact-decimal-division';
+import { isWholeWithin, wholeNumbers } from '../../core/numbers/integers';
 import type { GenerationContext, RandomSource } from '../../core/numbers/seeded-random';
 import type { DecimalDivision, ExactDecimal } from '../../core/numbers/values';
 import type { Exercise, ExerciseOption } from '../../core/record/exercise';
@@ -193,6 +194,27 @@ function unroundNumber(power: number, random: RandomSource): number {
 /** 2,5 as 2,50. */
 function withZero({ coefficient, scale }: ExactDecimal): ExactDecimal {
   return { coefficient: 10 * coefficient, scale: scale + 1 };
+}
+
+// All that practice divides by, and all its quotients
+
+export function decimalDivisorComponents(exponent: number): ExactDecimal[] {
+  return unroundDecimals(largestDivisor(exponent), exponent);
+}
+
+/** With up to so many decimal places. */
+export function quotientComponents(largestScale: number): ExactDecimal[] {
+  const { maximumQuotientScale, practiceMaximumQuotientExclusive: limit } =
+    decimalDivisionRules.divide_decimal_by_decimal;
+  if (!isWholeWithin(largestScale, 0, maximumQuotientScale)) throw new Error('Unsupported quotient component scale');
+  return wholeNumbers(0, largestScale).flatMap((scale) => unroundDecimals(limit * 10 ** scale - 1, scale));
+}
+
+/** In rising order. None ends in a zero after the comma. */
+function unroundDecimals(largestCoefficient: number, scale: number): ExactDecimal[] {
+  return wholeNumbers(1, largestCoefficient)
+    .filter((coefficient) => scale === 0 || coefficient % 10 !== 0)
+    .map((coefficient) => ({ coefficient, scale }));
 }
 
 // Practice

@@ -1,4 +1,6 @@
 /** The exercises that the lesson on dividing decimals works through, always with the same numbers. */
+import { decimalHelpId } from '../../core/checks/decimal-help-concepts';
+import { applyEditorialConfig } from '../../core/editorial/editorial-config';
 import { placedExercise } from '../../core/making/practice-unit';
 import type { ExactDecimal } from '../../core/numbers/values';
 import type { Exercise, ExerciseParams, MultipleChoiceExercise } from '../../core/record/exercise';
@@ -41,8 +43,8 @@ export function guidedEquivalentDivision(): Exercise {
 }
 
 function withScreen(exercise: Exercise, helpId: string): Exercise {
-  const { explanation } = exercise.help ?? { explanation: { epigraphId, stepId: helpId } };
-  return { ...exercise, help: { explanation, screen: { epigraphId, helpId } } };
+  const explanation = { epigraphId: decimalHelpId, stepId: helpId };
+  return applyEditorialConfig({ ...exercise, help: { explanation, screen: { epigraphId, helpId } } });
 }
 
 export function guidedDecimalFractionChoice(): Exercise {

@@ -1,6 +1,6 @@
 import { describe, expect, test } from 'vitest';
 import { FaultList } from '../../core/making/practice-fixtures';
-import { fnv1a, seededRandom } from '../../core/numbers/seeded-random';
+import { fnv1a, type RandomSource, seededRandom } from '../../core/numbers/seeded-random';
 import type { Exercise } from '../../core/record/exercise';
 import { exerciseModelId } from '../../core/record/exercise-model';
 import { exerciseRepetitionKey } from '../../core/record/exercise-repetition-key';
@@ -18,6 +18,7 @@ import {
 import { epigraphId } from './fractions-ids';
 import { createGuidedNumberLineExercise } from './number-line-reading';
 import { generatePathExerciseVariant } from './path-variants';
+import { classPracticeExercises, practiceExercises } from './recipe-practice';
 
 function faultsOf(exercises: readonly Exercise[]): string[] {
   const faults = new FaultList();
@@ -99,6 +100,15 @@ describe('a recipe', () => {
         expect(divisors.length).toBeLessThan(2);
       }
     }
+  });
+
+  test('becomes a practice with other numbers in most slots', () => {
+    const practices = (random: RandomSource) => [
+      ...Object.keys(classPracticeRecipes).map((classId) => classPracticeExercises(classId, random)),
+      practiceExercises(random),
+    ];
+    expect(faultsOf(Array.from({ length: 5 }, (_, seed) => practices(seededRandom(seed))).flat(2))).toEqual([]);
+    expect(() => classPracticeExercises('algebra')).toThrow('No practice recipe for class algebra');
   });
 
   test('that asks for more than there is fails, or leaves the slot out', () => {

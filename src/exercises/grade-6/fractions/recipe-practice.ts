@@ -18,7 +18,7 @@ import { isConstructiveFractionModel } from '../../fractions/constructive/fracti
 import { withBankExerciseHelp, withBankPracticePresentation } from './bank-exercises';
 import { type ExerciseSlot, hasPracticeEligibleVariant, selectExerciseSlots } from './bank-selection';
 import type { BankSkill } from './fraction-bank';
-import type { PracticeRecipe } from './fraction-recipes';
+import { classPracticeRecipes, fractionsPracticeRecipes, type PracticeRecipe } from './fraction-recipes';
 import { epigraphId } from './fractions-ids';
 
 const EXPANSION: BankSkill = 'fractions.expansion';
@@ -53,6 +53,18 @@ export function selectPracticeRecipe(recipe: PracticeRecipe, random: RandomSourc
   return slots.flatMap((slot) =>
     standsForExpansion(slot) ? expansionQuestion(slot.exercise, used, random) : [slotQuestion(slot, used, random)],
   );
+}
+
+export function classPracticeExercises(classId: string, random: RandomSource = Math.random): Exercise[] {
+  const recipe = classPracticeRecipes[classId];
+  if (!recipe) throw new Error(`No practice recipe for class ${classId}`);
+  return selectPracticeRecipe(recipe, random);
+}
+
+/** From the whole lesson. */
+export function practiceExercises(random: RandomSource = Math.random): Exercise[] {
+  const [first, second] = fractionsPracticeRecipes;
+  return selectPracticeRecipe(random() < 0.5 ? first : second, random);
 }
 
 function isPracticeEligible(exercise: Exercise): boolean {
