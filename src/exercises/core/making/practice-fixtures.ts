@@ -8,6 +8,7 @@ import type { Exercise, ExerciseOption, ExerciseResponse, MultipleChoiceExercise
 import { evaluate } from '../record/exercise-evaluation';
 import { exerciseModelId } from '../record/exercise-model';
 import { exerciseRepetitionKey } from '../record/exercise-repetition-key';
+import { AnswerLooks } from './answer-looks';
 import { compared, exactValue, ratio, same } from './exact-fixtures';
 import { finalizeGeneratedExercise } from './exercise-generation';
 import type { ModelCases } from './practice-unit';
@@ -40,30 +41,15 @@ export function practiceFaults<Group extends string>(
   const unseen = new Set(casesByModel.flatMap(([model, cases]) => cases.map((id) => `${model} ${id}`)));
   const round = casesByModel.length * Math.max(1, ...casesByModel.map(([, cases]) => cases.length));
   const faults = new FaultList();
-  const rightPlaces = new Map<string, Set<number>>();
   for (let seed = 0; seed < SEEDS; seed += 1) {
     for (const exercise of practice(group, round, seededRandom(`practice-${seed}`))) {
       const model = modelWithoutPrefix(exercise);
-      const place = keptPlace(exercise);
-      if (place !== undefined) rightPlaces.set(model, (rightPlaces.get(model) ?? new Set()).add(place));
       const caseId = String(exercise.generation?.params.caseId);
       for (const name of unseen) if (`${model} ${caseId}`.startsWith(name)) unseen.delete(name);
       faults.look(exercise, { rule: rules[model], solver: solvers[model], again: seed < 20 });
     }
   }
-  const givenAway = [...rightPlaces].filter(([, places]) => places.size === 1);
-  return [
-    ...faults.found,
-    ...[...unseen].map((name) => `${name}: never asked`),
-    ...givenAway.map(([model]) => `${model}: the right option always stands in the same place`),
-  ];
-}
-
-/** Where the one right option stands, if no session shuffles the options. */
-function keptPlace(exercise: Exercise): number | undefined {
-  if (exercise.type !== 'multiple-choice' || exercise.selectionMode === 'multiple') return undefined;
-  if (exercise.generation?.optionOrder !== 'fixed') return undefined;
-  return exercise.options.findIndex(({ id }) => id === exercise.correctOptionId);
+  return [...faults.found, ...faults.looks.tricks(), ...[...unseen].map((name) => `${name}: never asked`)];
 }
 
 function modelWithoutPrefix(exercise: Exercise): string {
@@ -73,6 +59,7 @@ function modelWithoutPrefix(exercise: Exercise): string {
 /** Collects what is wrong with exercises, each looked at as a learner and a teacher would. */
 export class FaultList {
   readonly found = new Set<string>();
+  readonly looks = new AnswerLooks();
   private readonly answers = new Map<string, string>();
 
   /** `again` also takes the exercise through a session. */
@@ -99,6 +86,9 @@ export class FaultList {
     const isSame = earlier === answer || (exercise.type === 'multiple-choice' && rule(earlier, exercise));
     if (!isSame) found.push('shares its id with another question');
     this.answers.set(exercise.id, answer);
+    if (exercise.type === 'multiple-choice' && exercise.selectionMode !== 'multiple') {
+      this.looks.add(modelWithoutPrefix(exercise), exercise, exercise.options.map(optionText), answer);
+    }
     const name = `${modelWithoutPrefix(exercise)} ${exercise.generation?.params.caseId}`;
     for (const fault of found) {
       if (this.found.size < 20)

@@ -95,17 +95,17 @@ function convert(classId: MeasureClassId) {
   });
 }
 
-/** The largest amount has the smaller number: who looks at the numbers alone goes wrong. */
+/** By turns 5 m beside 450 cm, and 450 cm beside 4 m: who looks at the numbers or the units alone goes wrong. */
 function compare(classId: MeasureClassId, larger: string, smaller: string, factor: number) {
   return withAmount(({ amount }) => {
+    const isEven = amount % 2 === 0;
+    const inLarger = amountText(amount, larger);
+    const inSmaller = amountText(amount * factor + (isEven ? factor : -factor) / 2, smaller);
+    const [most, next] = isEven ? [inSmaller, inLarger] : [inLarger, inSmaller];
     return {
       helpId: help(classId),
       params: { amount, unit: larger },
-      ...completeChoices(amountText(amount, larger), [
-        amountText(amount * factor - factor / 2, smaller),
-        amountText(amount - 1, larger),
-        amountText(factor / 2, smaller),
-      ]),
+      ...completeChoices(most, [next, amountText(amount - 1, larger), amountText(factor / 2, smaller)]),
     };
   });
 }

@@ -59,7 +59,7 @@ test.each([
     expect([questions.length, questions.some(({ help }) => help)]).toEqual([4, false]);
     for (const exercise of [...practice, ...questions]) look(list, exercise, seed < 10);
   }
-  expect([...list.found]).toEqual([]);
+  expect([...list.found, ...list.looks.tricks()]).toEqual([]);
 });
 
 test('the lesson solves questions with one right answer', () => {

@@ -161,11 +161,11 @@ export function romanComparison(random: RandomSource): RomanQuestion {
     'greater-than': [highValue, lowValue] as const,
     'less-than': [lowValue, highValue] as const,
   }[caseId];
-  const right = caseId === 'equal' ? formatNumber(value) : toRoman(rightValue);
+  const inFigures = caseId === 'equal' || gap % 2 === 1;
   return {
     model: 'grade4_roman_comparison',
     variant: 1_000_000 + 4000 * leftValue + rightValue,
-    description: `${toRoman(leftValue)}  □  ${right}`,
+    description: `${toRoman(leftValue)}  □  ${inFigures ? formatNumber(rightValue) : toRoman(rightValue)}`,
     ...signChoices(leftValue, rightValue),
     correctFeedback: '¡Bien! Comparaste el valor de los dos números romanos.',
     incorrect: 'Lee cada número y decide cuál representa una cantidad mayor.',

@@ -72,7 +72,7 @@ export const buildDecimalOrder = groupBuilder(decimalOrderModels, {
     return {
       helpId: 'dcmp-compare',
       params: { values: values.map(formatDecimal).join(';') },
-      data: values.map(formatDecimal).join('; '),
+      data: shuffled(values, random).map(formatDecimal).join('; '),
       ...completeChoices(written([first, second, third]), [
         written([...values].sort((one, other) => digitsAfterComma(one) - digitsAfterComma(other))),
         written([third, second, first]),
@@ -134,7 +134,7 @@ export const buildDecimalOrder = groupBuilder(decimalOrderModels, {
   },
 });
 
-/** Pairs that mislead those who count digits instead of places: 0,5 and 0,45, or 3,2 and 3,199. */
+/** Pairs that mislead those who count digits instead of places: 0,5 beside 0,45 or 0,56, and 3,2 beside 3,199. */
 function comparedPair(
   caseId: (typeof decimalOrderModels)['compare'][number],
   random: RandomSource,
@@ -146,8 +146,10 @@ function comparedPair(
   switch (caseId) {
     case 'different-whole':
       return [decimal(10 * whole + 8 + (digit % 2), 1), decimal(10 * (whole + 1) + pick(random, 1, 3), 1)];
-    case 'different-length':
-      return [decimal(tenths, 1), decimal(10 * oneTenthLess + pick(random, 5, 9), 2)];
+    case 'different-length': {
+      const hundredths = pick(random, 5, 9);
+      return [decimal(tenths, 1), decimal(10 * (hundredths % 2 ? oneTenthLess : tenths) + hundredths, 2)];
+    }
     case 'equal-zeros':
       return [decimal(tenths, 1), decimal(10 * tenths, 2)];
     case 'thousandths': {
@@ -164,10 +166,11 @@ function fourTenths(random: RandomSource): ExactDecimal[] {
     .map((digit) => decimal(digit, 1));
 }
 
-/** The shortest is the greatest: 0,8 beside 0,79, 0,795 and 0,708. */
+/** By turns the shortest and the longest is the greatest: 0,7 beside 0,69, 0,695 and 0,608, and 0,8 beside 0,808. */
 function fourLengths(tenths: number): ExactDecimal[] {
   const less = tenths - 1;
-  return [decimal(tenths, 1), decimal(10 * less + 9, 2), decimal(100 * less + 95, 3), decimal(100 * less + 8, 3)];
+  const longest = decimal(100 * (tenths % 2 ? less : tenths) + 8, 3);
+  return [decimal(tenths, 1), decimal(10 * less + 9, 2), decimal(100 * less + 95, 3), longest];
 }
 
 function ascending(values: readonly ExactDecimal[]): ExactDecimal[] {

@@ -20,8 +20,7 @@ import { createGuidedNumberLineExercise } from './number-line-reading';
 import { generatePathExerciseVariant } from './path-variants';
 import { classPracticeExercises, practiceExercises } from './recipe-practice';
 
-function faultsOf(exercises: readonly Exercise[]): string[] {
-  const faults = new FaultList();
+function faultsOf(exercises: readonly Exercise[], faults = new FaultList()): string[] {
   for (const exercise of exercises) {
     const model = exerciseModelId(exercise) ?? '';
     faults.look(exercise, { rule: fractionRules[model], solver: fractionSolvers[model], again: true });
@@ -35,6 +34,15 @@ describe('the bank', () => {
 
   test('has one right answer to every question', () => {
     expect(faultsOf(exercises)).toEqual([]);
+  });
+
+  test('gives no answer away by its looks', () => {
+    const list = new FaultList();
+    faultsOf(
+      exercises.filter(({ practiceEnabled }) => practiceEnabled !== false),
+      list,
+    );
+    expect(list.looks.tricks()).toEqual([]);
   });
 
   test('keeps the names and the order that phones and lessons know', () => {
