@@ -72,7 +72,7 @@ export function BasicFractionComparison() {
         accessibilityLabel="Con el mismo denominador, cinco treceavos es menor que ocho treceavos. La fracción de mayor numerador es mayor."
         left={[5, 13]}
         operator="<"
-        reading="cinco sobre trece es menor que ocho sobre trece."
+        reading="cinco treceavos es menor que ocho treceavos."
         right={[8, 13]}
         ruleColor={NUMERATOR_COLOR}
         ruleLead="Mayor numerador"
@@ -83,7 +83,7 @@ export function BasicFractionComparison() {
         accessibilityLabel="Con el mismo numerador, nueve décimos es mayor que nueve catorceavos. Si dividimos el mismo todo en menos partes, cada parte es más grande."
         left={[9, 10]}
         operator=">"
-        reading="nueve sobre diez es mayor que nueve sobre catorce. En diez partes, cada parte es más grande que en catorce."
+        reading="nueve décimos es mayor que nueve catorceavos. En diez partes, cada parte es más grande que en catorce."
         right={[9, 14]}
         ruleColor={DENOMINATOR_COLOR}
         ruleLead="Menor denominador"

@@ -19,7 +19,7 @@ const names = ['Luis', 'María', 'Ana', 'Pedro', 'Elena', 'Ramón'];
 const groupsWithOneKind = [
   { items: 'globos', kind: 'verdes', the: 'los' },
   { items: 'lápices', kind: 'rojos', the: 'los' },
-  { items: 'mangos', kind: 'maduros', the: 'los' },
+  { items: 'mangos', kind: 'amarillos', the: 'los' },
   { items: 'camisas', kind: 'blancas', the: 'las' },
   { items: 'flores', kind: 'amarillas', the: 'las' },
 ];

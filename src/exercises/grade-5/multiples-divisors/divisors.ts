@@ -89,7 +89,7 @@ export const buildDivisors = groupBuilder(divisorsModels, {
     const falsehoods = [
       `0 es divisor de ${n}`,
       `${n} tiene infinitos divisores`,
-      `El menor múltiplo de ${n} es ${n}`,
+      `El menor divisor de ${n} es ${n}`,
       `${2 * n} es divisor de ${n}`,
       `${n} tiene pocos múltiplos`,
     ];

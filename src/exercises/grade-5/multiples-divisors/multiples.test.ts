@@ -24,7 +24,7 @@ const saysYes = (option: string, isSo: boolean) => option === (isSo ? 'Sí' : 'N
 function isTrue(statement: string): boolean {
   const [a = 0, b = 0] = numbersIn(statement);
   if (statement.includes('mayor divisor')) return a === b;
-  if (statement.includes('menor múltiplo')) return a === b && a === 0;
+  if (statement.includes('menor divisor')) return b === 1;
   if (statement.includes('infinitos divisores') || statement.includes('pocos múltiplos')) return a === 0;
   if (statement.includes('tiene resto')) return a % b > 0;
   return statement.includes('es múltiplo de') ? b > 0 && divides(b, a) : a > 0 && divides(a, b);

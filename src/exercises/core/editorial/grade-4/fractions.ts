@@ -116,7 +116,7 @@ export const fractionsWording = {
       unit: 'En la merienda se comieron {part} galletas, que son {fraction} del paquete. ¿Cuántas galletas tenía el paquete?',
       'non-unit': '{name} ya leyó {part} páginas, que son {fraction} del cuento. ¿Cuántas páginas tiene el cuento?',
       'unit-bus':
-        'En un ómnibus van {part} pasajeros sentados, que son {fraction} de todos los pasajeros. ¿Cuántos pasajeros van en el ómnibus?',
+        'En un ómnibus van {part} niños, que son {fraction} de todos los pasajeros. ¿Cuántos pasajeros van en el ómnibus?',
       'non-unit-tank':
         'Un tanque tiene {part} litros de agua, que son {fraction} de lo que le cabe. ¿Cuántos litros le caben?',
     },

@@ -33,7 +33,7 @@ export const romanNumeralsWording = {
     cases: [{ always: onlyNumbersVary, level: 2 }],
   },
   grade4_roman_repetition_limit: {
-    questions: { main: '¿Cuántas veces seguidas puede repetirse este símbolo romano?' },
+    questions: { main: '¿Cuántas veces seguidas puede escribirse, como máximo, este símbolo romano?' },
     keptIds: ['d60edb90bb0cc6ad'],
     cases: [{ always: onlyNumbersVary, level: 1 }],
   },

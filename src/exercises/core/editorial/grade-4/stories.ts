@@ -15,7 +15,7 @@ export const storiesWording = {
   grade4_story_join: {
     questions: {
       person: '{name} tenía {a} {item} y recibió {b} más. ¿{cuantos} tiene ahora?',
-      books: 'En una biblioteca hay {a} libros en una mesa y {b} en otra. ¿Cuántos libros hay en total?',
+      books: 'En una biblioteca hay {a} libros en una sala y {b} en otra. ¿Cuántos libros hay en total?',
     },
     cases,
   },
@@ -36,7 +36,7 @@ export const storiesWording = {
   grade4_story_missing: {
     questions: {
       person: '{name} quiere reunir {total} {item} y ya tiene {a}. ¿{cuantos} le faltan?',
-      books: 'En una mesa caben {total} libros y hay {a}. ¿Cuántos libros más caben?',
+      books: 'En un librero caben {total} libros y hay {a}. ¿Cuántos libros más caben?',
     },
     cases,
   },

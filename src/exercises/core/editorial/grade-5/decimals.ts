@@ -85,7 +85,7 @@ export const decimalsWording = {
     ],
   },
   grade5_dec_number_line: {
-    questions: { main: '¿Qué número corresponde al punto marcado en la recta?' },
+    questions: { main: '¿Qué número corresponde al punto marcado en el rayo?' },
     cases: [
       ['tenths', 1, 'Leer décimas entre 0 y 1.'],
       ['whole-and-tenths', 2, 'Leer décimas entre dos números naturales.'],

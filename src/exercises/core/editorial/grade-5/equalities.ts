@@ -71,7 +71,7 @@ export const equalitiesWording = {
 
   // The values that fit
   grade5_inequality_set: {
-    questions: { main: '¿Qué conjunto de números naturales cumple esta desigualdad?' },
+    questions: { main: '¿Cuál es el conjunto de todos los números naturales que cumplen esta desigualdad?' },
     keptIds: ['6922d2dd387175e4', '0f8bcaa51d01e0b3'],
     cases: [
       { when: 'Elegir el conjunto de naturales que cumple una desigualdad que incluye el límite (≤).', level: 1 },

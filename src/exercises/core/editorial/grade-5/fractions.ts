@@ -117,7 +117,7 @@ export const fractionsWording = {
     ],
   },
   grade5_fr_number_line: {
-    questions: { main: '¿Qué fracción representa el punto marcado en la recta?' },
+    questions: { main: '¿Qué fracción representa el punto marcado en el rayo?' },
     cases: [
       ['small-denominator', 1, 'Recta de 0 a 1 en 2, 3 o 4 partes.'],
       ['large-denominator', 2, 'Recta de 0 a 1 en 5 a 8 partes.'],
@@ -142,14 +142,14 @@ export const fractionsWording = {
     cases: [['add', 2, 'Completar un sumando con igual denominador.']],
   },
   grade5_fr_add_unlike: {
-    questions: { main: '¿Cuál es el resultado de esta suma?' },
+    questions: { main: '¿Cuál es el resultado de esta suma, sin simplificar?' },
     cases: [
       ['one-multiple', 2, 'Suma cuando un denominador es múltiplo del otro.'],
       ['other', 3, 'Suma con otros denominadores distintos.'],
     ],
   },
   grade5_fr_subtract_unlike: {
-    questions: { main: '¿Cuál es el resultado de esta resta?' },
+    questions: { main: '¿Cuál es el resultado de esta resta, sin simplificar?' },
     cases: [
       ['one-multiple', 2, 'Resta cuando un denominador es múltiplo del otro.'],
       ['other', 3, 'Resta con otros denominadores distintos.'],
@@ -157,10 +157,13 @@ export const fractionsWording = {
   },
   grade5_fr_problem: {
     questions: {
-      fence: 'Luis pintó {a} de una cerca y Ana pintó {b}. ¿Qué parte de la cerca pintaron entre los dos?',
-      garden: 'Rosa sembró {a} del huerto con tomates y {b} con lechugas. ¿Qué parte del huerto sembró?',
-      juice: 'Una jarra tenía {a} de litro de jugo y se sirvieron {b} de litro. ¿Cuánto jugo queda en la jarra?',
-      ribbon: 'Pedro tenía {a} de metro de cinta y usó {b} de metro. ¿Cuánta cinta le queda?',
+      fence:
+        'Luis pintó {a} de una cerca y Ana pintó {b}. ¿Qué parte de la cerca pintaron entre los dos? Responde sin simplificar.',
+      garden:
+        'Rosa sembró {a} del huerto con tomates y {b} con lechugas. ¿Qué parte del huerto sembró? Responde sin simplificar.',
+      juice:
+        'Una jarra tenía {a} de litro de jugo y Ana sirvió {b} de litro. ¿Cuánto jugo queda en la jarra? Responde sin simplificar.',
+      ribbon: 'Pedro tenía {a} de metro de cinta y usó {b} de metro. ¿Cuánta cinta le queda? Responde sin simplificar.',
     },
     cases: [
       ['add:fence', 3, 'Problema de suma con denominadores distintos.', 'fence'],
@@ -237,12 +240,11 @@ export const fractionsWording = {
       farm: 'Una finca tiene {total} hectáreas y {fraction} de ellas están sembradas de caña. ¿Cuántas hectáreas están sembradas de caña?',
       tank: 'Un tanque de {total} litros tiene agua hasta {fraction} de su capacidad. ¿Cuántos litros de agua tiene?',
       choir:
-        'En una escuela de {total} educandos, {part} cantan en el coro. ¿Qué parte de los educandos canta en el coro?',
-      book: 'Un libro tiene {total} páginas y Ana ya leyó {part}. ¿Qué parte del libro leyó?',
+        'En un grupo de {total} educandos, {part} cantan en el coro. ¿Qué parte del grupo canta en el coro? Simplifica la fracción.',
+      book: 'Un libro tiene {total} páginas y Ana ya leyó {part}. ¿Qué parte del libro leyó? Simplifica la fracción.',
       cyclist:
         'Un ciclista recorrió {part} km, que son {fraction} de su recorrido. ¿Cuántos kilómetros tiene el recorrido?',
-      theater:
-        'Se vendieron {part} entradas, que son {fraction} de las entradas del teatro. ¿Cuántas entradas tiene el teatro?',
+      theater: 'Se vendieron {part} panes, que son {fraction} de los que había. ¿Cuántos panes había?',
     },
     cases: [
       ['part:farm', 2, 'Fracción de un número.', 'farm'],
