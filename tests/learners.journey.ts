@@ -110,6 +110,31 @@ test('data that cannot be read stop the start, and stay as they are for a repair
   await page.getByRole('tab', { name: 'Perfil de Lía' }).waitFor();
 });
 
+test('practices and games that cannot be read start anew, and keep nothing else away', async () => {
+  const phone = await phones.newPhone();
+  const page = await phone.newPage();
+  const button = (name: string | RegExp) => page.getByRole('button', { name });
+  await startAsNewLearner(page, 4);
+  await button(/, recomendado$/).click();
+  await answerQuestion(page, 'right');
+  await button('Continuar').click();
+  await page.getByRole('progressbar', { name: /paso 2 de/ }).waitFor();
+
+  await changeDatabase(
+    page,
+    `UPDATE sessions SET session_json = substr(session_json, 1, 99);
+     UPDATE learner_state SET game_progress_json = '{"memory":{"grade":4,"table":2}}', pimu_challenges_json =
+       '{"race":{"id":"race","gameId":"race","status":"pending","targetCount":2,"objective":"Gana dos partidas"}}'`,
+  );
+  await page.goto('/games');
+  await button('Jugar: Arma el número').waitFor();
+  await button(/^Jugar: Memoria de parejas/).waitFor();
+  await page.getByRole('tab', { name: 'Mi camino' }).click();
+  await button(/, recomendado$/).click();
+  await page.getByRole('progressbar', { name: /paso 1 de/ }).waitFor();
+  await answerQuestion(page, 'right');
+});
+
 test('after a download that failed, the app starts at the first try', async () => {
   const page = await (await phones.newPhone({ breaks: /fetching of the wasm failed/ })).newPage();
   await page.route('**/*.wasm', (download) => download.abort());

@@ -44,6 +44,7 @@ test('a challenge is proposed after two steps of the grade, told once, and follo
   expect(pimuChallengeDue(accepted, 99 * DAY)).toBe(false);
   const ended = { ...offered, pimuChallenges: { [challenge.id]: { ...challenge, status: 'completed' } as const } };
   expect([6 * DAY - 1, 6 * DAY].map((now) => pimuChallengeDue(ended, now))).toEqual([false, true]);
+  expect(pimuChallengeDue(ended, DAY - 1)).toBe(true); // the clock was ahead
   expect(activePimuChallenge(withDuePimuChallenge(ended, 6 * DAY).pimuChallenges)?.gameId).toBe('memory');
 });
 

@@ -3,6 +3,7 @@
  * comes five days after the last at the earliest.
  */
 
+import { daysSince } from '@/learning/day-key';
 import type { GameId, GameProgress, PimuChallenge, PimuOffer } from '@/learning/learner/game-records';
 import type { StudentState } from '@/learning/learner/student-state';
 import { allLearningPathNodesForGrade } from '@/learning/path/learning-path';
@@ -110,10 +111,9 @@ export function pimuChallengeGradeReady({ activeGrade, learningPath }: StudentSt
 }
 
 export function pimuChallengeDue(state: StudentState, now: number): boolean {
-  const { lastShownAt = Number.NEGATIVE_INFINITY } = state.pimuOffer;
   return (
     !activePimuChallenge(state.pimuChallenges) &&
-    now - lastShownAt >= PIMU_OFFER_EVERY_DAYS * 86_400_000 &&
+    daysSince(state.pimuOffer.lastShownAt, now) >= PIMU_OFFER_EVERY_DAYS &&
     pimuChallengeGradeReady(state)
   );
 }

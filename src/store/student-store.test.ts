@@ -9,9 +9,10 @@ import {
 import { createInitialStudentState, type StudentState } from '@/learning/learner/student-state';
 import { nodeNeedsSupport } from '@/learning/practice/skill-evidence';
 import { transitionSession } from '@/learning/session/session-machine';
+import { openMemoryDatabase } from '@/platform/database-node';
 import type { Database } from '@/platform/database-types';
 import { faultyDatabase } from './database-fixtures';
-import { learnerToOpen, openStudentStore } from './student-store';
+import { learnerToOpen, openStudentStore, readSessionSnapshot } from './student-store';
 
 async function openStore() {
   const database = await faultyDatabase();
@@ -82,7 +83,34 @@ test('a start reads no session, not even to tell which skills need support, unti
   const { sessions, ...learner } = restarted.load();
   expect(nodeNeedsSupport(sessions, node)).toBe(true);
   restarted.save({ ...learner, sessions: { ...sessions, late: yesNoSession('late', practice) } });
-  expect(() => nodeNeedsSupport(restarted.load().sessions, node)).toThrow('Invalid persisted session a');
+  expect(nodeNeedsSupport(restarted.load().sessions, node)).toBe(false);
+});
+
+test.each([
+  ['cut short', 'substr(session_json, 1, 99)'],
+  ['with a question of an unknown kind', `replace(session_json, '"multiple-choice"', '"hologram"')`],
+])('a practice %s counts as finished without questions, and its row stays as it is', async (_, damaged) => {
+  const { database, store } = await openStore();
+  store.save(createInitialStudentState('sibling'));
+  store.save(lia);
+  database.execSync(`UPDATE sessions SET session_json = ${damaged} WHERE session_id = 'a'`);
+  const row = () =>
+    database.getFirstSync<Parameters<typeof readSessionSnapshot>[0]>("SELECT * FROM sessions WHERE session_id = 'a'")!;
+  const before = row();
+
+  const restarted = await database.restart();
+  const loaded = restarted.load('learner');
+  expect(loaded.sessions.z).toEqual(lia.sessions.z);
+  expect(loaded.sessions.a).toMatchObject({ id: 'a', status: 'completed', instances: [], results: {} });
+  expect(loaded.sessions.a?.config).toEqual(lia.sessions.a?.config);
+  restarted.load('sibling');
+  restarted.save(loaded);
+  expect(row()).toEqual(before);
+});
+
+test('a stored session that does not parse is refused', () => {
+  const row = { session_id: 'a', session_format_version: 1, session_json: '{' };
+  expect(() => readSessionSnapshot(row)).toThrow('Invalid persisted session a');
 });
 
 test('an empty phone gets its first learner, who is stored at once', async () => {
@@ -184,6 +212,20 @@ test('removing a learner takes every row of theirs and none of the sibling or th
   expect(store.load('learner')).toEqual(lia);
 });
 
+test('what has been removed cannot be read in the file any more, and the rest keeps its order', async () => {
+  const database = await openMemoryDatabase();
+  const store = await openStudentStore(async () => database);
+  const sibling = createInitialStudentState('sibling');
+  store.save({ ...sibling, profile: { ...sibling.profile, name: 'Anastasia' } });
+  store.save(lia);
+  const holdsName = () => Buffer.from(database.exportBytes()).includes('Anastasia');
+  store.remove('sibling');
+  expect(holdsName()).toBe(true);
+  store.wipeRemoved();
+  expect(holdsName()).toBe(false);
+  expect(Object.keys(store.load().sessions)).toEqual(['z', 'a']);
+});
+
 test('a reset leaves one new learner and no settings', async () => {
   const { store } = await openStore();
   store.save(lia);
@@ -196,7 +238,6 @@ test('a reset leaves one new learner and no settings', async () => {
 test.each([
   ["UPDATE learner_state SET profile_json = '{'", 'Invalid persisted learner profile'],
   ["UPDATE learner_state SET learning_path_json = ''", 'Invalid persisted learning path'],
-  ["UPDATE sessions SET session_json = 'x' WHERE session_id = 'a'", 'Invalid persisted session a'],
   ["UPDATE class_progress SET session_ids_json = '['", 'Invalid persisted class session IDs'],
   ['UPDATE sessions SET session_format_version = 2', 'Unsupported session format 2'],
   ['UPDATE sessions SET session_format_version = 0', 'Missing migration for session format 0'],

@@ -3,8 +3,11 @@
  * writes is kept whole or not at all.
  */
 
+import { isKnownExercise } from '@/exercises/core/record/exercise-evaluation';
 import type { SchoolGrade } from '@/exercises/core/record/school-grade';
+import { readableChallenges, withReadableGames } from '@/games/readable-games';
 import { type SponsorLink, withCurrentOutbox } from '@/learning/learner/family-records';
+import type { GameProgress } from '@/learning/learner/game-records';
 import type { ClassProgress, EpigraphActivity, EpigraphProgress } from '@/learning/learner/lesson-records';
 import {
   createInitialStudentState,
@@ -16,7 +19,7 @@ import {
 } from '@/learning/learner/student-state';
 import { normalizeLearningPathProgress } from '@/learning/path/learning-path-progress';
 import { type KnownSupport, knownSupport, NOTHING_KNOWN, rememberSupport } from '@/learning/practice/skill-evidence';
-import type { ExerciseSession } from '@/learning/session/session-machine';
+import type { ExerciseSession, SessionKind } from '@/learning/session/session-machine';
 import type { Database, OpenDatabase, SqlValue } from '@/platform/database-types';
 import { lateRecord } from './late-record';
 import {
@@ -37,6 +40,8 @@ export interface StudentStore {
   /** Every learner of the phone, the one saved last first. */
   list(): LearnerSummary[];
   remove(learnerId: string): void;
+  /** Leaves nothing readable of them in the file. When that fails, they are removed all the same. */
+  wipeRemoved(): void;
   loadDevice(): DeviceSettings;
   saveDevice(device: DeviceSettings): void;
   /** Runs several of these operations as one: all of them are kept, or none. */
@@ -120,6 +125,12 @@ function studentStore(database: Database): StudentStore {
         if (stored?.learnerId === learnerId) stored = undefined;
       });
     },
+    wipeRemoved() {
+      try {
+        database.execSync('VACUUM');
+        database.execSync('PRAGMA wal_checkpoint(TRUNCATE)');
+      } catch {}
+    },
     loadDevice() {
       const row = database.getFirstSync<{ value_json: string }>('SELECT value_json FROM device_state WHERE key = ?', [
         'device',
@@ -191,8 +202,8 @@ function loadStudentState(database: Database, learnerId: string): StudentState {
     onboarded: row.onboarded === 1,
     activeGrade: row.active_grade,
     crowns: row.crowns,
-    gameProgress: parse(row.game_progress_json, 'game progress'),
-    pimuChallenges: parse(row.pimu_challenges_json, 'Pimu challenges'),
+    gameProgress: withReadableGames(parse<GameProgress>(row.game_progress_json, 'game progress')),
+    pimuChallenges: readableChallenges(parse(row.pimu_challenges_json, 'Pimu challenges')),
     pimuOffer: parse(row.pimu_offer_json, 'Pimu offer'),
     sessions: loadSessions(database, learnerId),
     ...loadLessons(database, learnerId),
@@ -275,12 +286,27 @@ function loadSessions(database: Database, learnerId: string): Record<string, Exe
 }
 
 function readSession(database: Database, sessionId: string): ExerciseSession {
-  const row = database.getFirstSync<SessionRow>(
-    'SELECT session_id, session_format_version, session_json FROM sessions WHERE session_id = ?',
-    [sessionId],
-  );
+  const row = database.getFirstSync<
+    SessionRow & Readonly<{ activity_kind: SessionKind; activity_id: string; grade_id: SchoolGrade }>
+  >('SELECT * FROM sessions WHERE session_id = ?', [sessionId]);
   if (!row) throw new Error(`Session ${sessionId} is not stored`);
-  return readSessionSnapshot(row);
+  try {
+    const session = readSessionSnapshot(row);
+    if (session.instances.every(({ exercise }) => isKnownExercise(exercise))) return session;
+  } catch {
+    // One damaged practice must not take all others away.
+  }
+  // Finished, without a question and without a result: whatever it was played for starts a new one.
+  const context = { kind: row.activity_kind, activityId: row.activity_id, grade: row.grade_id };
+  return {
+    id: sessionId,
+    config: { mode: 'guided', context },
+    instances: [],
+    index: 0,
+    attempts: {},
+    results: {},
+    status: 'completed',
+  };
 }
 
 export function readSessionSnapshot(row: SessionRow): ExerciseSession {
@@ -463,7 +489,8 @@ function saveSessions(
   for (const [position, session] of Object.values(state.sessions).entries()) {
     if (session === storedInOrder[position]) continue; // nearly all of them, without looking any up
     const storedSession = stored?.sessions[session.id];
-    if (session === storedSession) continue;
+    // A session without questions stands for a row that could not be read, and may be readable for a later version.
+    if (session === storedSession || session.instances.length === 0) continue;
     if (!storedSession) newSessionIds.push(session.id);
     const { kind, activityId, grade, activityDate } = session.config.context;
     upsert(

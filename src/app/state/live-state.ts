@@ -133,6 +133,7 @@ export function startLiveState(store: StudentStore, playSound: (sound: StudentSo
         const [next] = store.list();
         return next ? store.load(next.learnerId) : newLearner();
       });
+      store.wipeRemoved();
     },
     isSwitching: () => switching !== undefined,
     publish: () => publish({ ...currentData(), saveError: published.saveError }),

@@ -2,7 +2,7 @@
  * When the map proposes to show the family what a learner has done. It holds back: not on the first day, not beside other
  * notices, and no more after two refusals. The phone remembers it, not the learner.
  */
-import { localDayKey } from '../day-key';
+import { daysSince, localDayKey } from '../day-key';
 import { normalizeLearningPathProgress } from '../path/learning-path-progress';
 import type { DeviceSettings, FamilyNudgeState, StudentState } from './student-state';
 
@@ -16,9 +16,9 @@ export type FamilyNudge = 'achievement';
 
 export function familyNudgeDue(state: StudentState, device: DeviceSettings, now: number): FamilyNudge | undefined {
   if (state.sponsor) return undefined;
-  const { shown, declines, lastShownAt = Number.NEGATIVE_INFINITY } = nudgesOf(device, state.learnerId);
+  const { shown, declines, lastShownAt } = nudgesOf(device, state.learnerId);
   if (shown.length >= FAMILY_NUDGE_MAX || declines >= FAMILY_NUDGE_MAX_DECLINES) return undefined;
-  if (now - lastShownAt < FAMILY_NUDGE_EVERY_DAYS * 86_400_000) return undefined;
+  if (daysSince(lastShownAt, now) < FAMILY_NUDGE_EVERY_DAYS) return undefined;
 
   const today = localDayKey(now);
   const { reviewOffer, visitedAt, examResults = {}, passedAt } = normalizeLearningPathProgress(state.learningPath);

@@ -25,6 +25,11 @@ export function evaluate(exercise: Exercise, response: ExerciseResponse): Evalua
   };
 }
 
+/** False for an exercise that another version of the app has stored and this one does not know. */
+export function isKnownExercise({ type }: Exercise): boolean {
+  return type in graders;
+}
+
 /** The number of parts of a fraction picture. */
 export function visualTotal(visual: PartitionShape): number {
   if (visual.kind === 'circle') return visual.totalParts;

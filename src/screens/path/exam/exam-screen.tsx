@@ -59,7 +59,8 @@ function Exam({ exam }: { exam: LearningPathExam }) {
   const backToMap = useBackToMap();
   const [stage, setStage] = useState<Stage>(() => {
     const underWay = state.sessions[state.learningPath.examRuns?.[exam.id]?.sessionId ?? ''];
-    return underWay ? { type: 'questions', sessionId: underWay.id } : { type: 'intro' };
+    // One that could not be read is not scored, and starts anew.
+    return underWay?.config.mode === 'scored' ? { type: 'questions', sessionId: underWay.id } : { type: 'intro' };
   });
 
   const begin = () => {
