@@ -5,7 +5,7 @@ import type { FractionValue } from '@/exercises/core/numbers/values';
 import type { FractionExpressionTerm, FractionMathPresentation } from '@/exercises/core/record/presentations';
 import { drawEach, drawTimes } from '../text/draw-each';
 import { DENOMINATOR_COLOR, FractionNotationView } from '../text/fraction-notation';
-import { GapBox } from '../text/gap-box';
+import { ChoiceBox } from '../text/gap-box';
 import { MathDataCard } from '../text/math-data-card';
 import { MixedNumberNotationView } from '../text/mixed-number-notation';
 import { SpokenPicture } from '../text/spoken-picture';
@@ -159,21 +159,6 @@ function TermView({ term }: { term: FractionExpressionTerm }) {
       </Text>
     );
   return 'whole' in term ? <MixedNumberNotationView value={term} /> : <FractionNotationView fraction={term} />;
-}
-
-type ChoiceBoxProps = { chosen: string | undefined; className: string; textClassName: string };
-
-function ChoiceBox({ chosen, className, textClassName }: ChoiceBoxProps) {
-  return (
-    <GapBox className={className} filled={Boolean(chosen)}>
-      <Text
-        allowFontScaling={false}
-        className={`font-extrabold ${textClassName} ${chosen ? 'text-brand' : 'text-muted'}`}
-      >
-        {chosen || '?'}
-      </Text>
-    </GapBox>
-  );
 }
 
 /** A fraction whose numerator is still to be found. */

@@ -60,11 +60,12 @@ export function AnswerFeedback({ exercise, response, state, brief = false, ...he
   const { palette, icon: StateIcon, iconSize } = looks[state];
   const mistake = state === 'solution' ? selectionMistake(exercise, response) : undefined;
   const shownOnPage = brief && state === 'solution' && exercise.type === 'multiple-choice';
+  const hasOnlyTitle = shownOnPage && !help.onHelp;
   const hints = exercise.type === 'fraction-input' ? exercise.hints : undefined;
   const titles: Record<FeedbackState, string> = {
     correct: '¡Muy bien!',
     'guided-retry': 'Inténtalo otra vez.',
-    solution: mistake?.wrong.length === 0 ? 'Casi.' : 'Vamos a verlo.',
+    solution: hasOnlyTitle ? 'Mira la respuesta correcta.' : mistake?.wrong.length === 0 ? 'Casi.' : 'Vamos a verlo.',
   };
   return (
     <View

@@ -16,6 +16,7 @@ import { MixedNumberInput } from '../answers/mixed-number-input';
 import { MultipleChoice } from '../answers/multiple-choice';
 import { NumberOrderInput } from '../answers/number-order-input';
 import { chosenOptionIds } from '../answers/option-state';
+import { MistakeContext } from '../text/gap-box';
 import { useShortPage } from '../text/page-width';
 import { carriedDrawings, ShownAnswersContext } from './carried-drawings';
 import type { ShownAnswers } from './description-presentation';
@@ -47,11 +48,13 @@ export function ExerciseRenderer(props: ExerciseRendererProps) {
       {drawings.length > 0 ? (
         <View className={short ? 'mt-3 gap-4' : 'mt-5 gap-5'}>
           <ShownAnswersContext value={{ chosen, shown }}>
-            {drawings.map(({ field, drawing }) => (
-              <View className="w-full" key={field}>
-                {drawing}
-              </View>
-            ))}
+            <MistakeContext value={chosen !== undefined && chosen !== shown}>
+              {drawings.map(({ field, drawing }) => (
+                <View className="w-full" key={field}>
+                  {drawing}
+                </View>
+              ))}
+            </MistakeContext>
           </ShownAnswersContext>
         </View>
       ) : null}

@@ -1,7 +1,7 @@
 /** "mcm(4, 6) = ?", with the learner's choice in the box. */
 import { Text } from 'react-native';
 import { FittingText } from '@/platform/fitting-text';
-import { GapBox } from './gap-box';
+import { ChoiceBox } from './gap-box';
 import { SpokenPicture } from './spoken-picture';
 
 type LeastCommonMultipleLineProps = { denominators: readonly [number, number]; chosen: string | undefined };
@@ -14,9 +14,7 @@ export function LeastCommonMultipleLine({ denominators, chosen }: LeastCommonMul
         {`mcm(${denominators.join(', ')})`}
       </FittingText>
       <Text className="text-3xl font-extrabold text-ink">=</Text>
-      <GapBox className="h-[52px] w-[70px]" filled={chosen !== undefined}>
-        <Text className={`text-3xl font-extrabold ${chosen ? 'text-brand' : 'text-muted'}`}>{chosen ?? '?'}</Text>
-      </GapBox>
+      <ChoiceBox chosen={chosen} className="h-[52px] w-[70px]" textClassName="text-3xl" />
     </SpokenPicture>
   );
 }

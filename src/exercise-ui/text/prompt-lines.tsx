@@ -3,7 +3,7 @@ import Lightbulb from 'lucide-react-native/icons/lightbulb';
 import { Text, View } from 'react-native';
 import { FittingText } from '@/platform/fitting-text';
 import { drawEach } from './draw-each';
-import { GapBox } from './gap-box';
+import { ChoiceBox } from './gap-box';
 import { MathDataCard } from './math-data-card';
 import { MathHeroText, useMathHeroFontSize } from './math-text';
 import { heroTextStyle } from './math-text-sizing';
@@ -55,11 +55,7 @@ function ComparisonRow({
     <MathDataCard label={comparisonLabel(comparison)}>
       <View className="w-full flex-row items-center justify-center gap-2">
         <ComparedNumber highlighted={highlighted?.left} size={size} text={left} />
-        <GapBox className="size-[42px]" filled={selectedSign !== undefined}>
-          <Text className={`text-[28px] leading-[34px] font-extrabold ${selectedSign ? 'text-brand' : 'text-muted'}`}>
-            {selectedSign ?? '?'}
-          </Text>
-        </GapBox>
+        <ChoiceBox chosen={selectedSign} className="size-[42px]" textClassName="text-[28px] leading-[34px]" />
         <ComparedNumber highlighted={highlighted?.right} size={size} text={right} />
       </View>
     </MathDataCard>

@@ -1,6 +1,8 @@
 /** A Roman numeral in large type; its missing symbols are boxes that show the learner's choice. */
+import { use } from 'react';
 import { Text, View } from 'react-native';
 import { drawEach } from './draw-each';
+import { MistakeContext } from './gap-box';
 import { MathDataCard } from './math-data-card';
 import { usePageWidth } from './page-width';
 import { GAP_BOX_EM, numeralCharacters, romanNumeralLabel, romanNumeralSize } from './roman-numerals';
@@ -10,18 +12,22 @@ type RomanNumeralDisplayProps = { numeral: string; selectedFragment?: string | u
 export function RomanNumeralDisplay({ numeral, selectedFragment }: RomanNumeralDisplayProps) {
   const fontSize = romanNumeralSize(numeral, usePageWidth());
   const side = Math.max(22, fontSize * GAP_BOX_EM);
+  const isMistake = use(MistakeContext) && selectedFragment !== undefined;
+  const look = isMistake
+    ? { box: 'border-danger-line bg-danger-soft', symbol: 'text-danger' }
+    : { box: 'border-brand bg-white', symbol: 'text-brand' };
   return (
     <MathDataCard label={romanNumeralLabel(numeral, selectedFragment)}>
       <View className="flex-row items-center justify-center">
         {drawEach(numeralCharacters(numeral, selectedFragment), ({ text, gap }) =>
           gap ? (
             <View
-              className="items-center justify-center rounded-[9px] border-2 border-brand bg-white"
+              className={`items-center justify-center rounded-[9px] border-2 ${look.box}`}
               style={{ width: side, height: side }}
             >
               <Text
                 allowFontScaling={false}
-                className="font-extrabold text-brand"
+                className={`font-extrabold ${look.symbol}`}
                 style={{ fontSize: Math.min(36, fontSize * 0.82), lineHeight: side }}
               >
                 {text}
