@@ -9,6 +9,7 @@ export const APP_SOURCES = [
   'index.ts',
   'src',
   'assets',
+  'public',
   'app.json',
   '.env',
   'package-lock.json',
