@@ -77,6 +77,6 @@ test('so do the games', async () => {
     await button('¡A jugar!').click();
     await button('Ver instrucciones del juego').waitFor();
     await look(game);
-    await button('Cerrar juego y volver a Retos').click();
+    await button('Cerrar juego y volver a Juegos').click();
   }
 });

@@ -34,7 +34,7 @@ test('the balance and the pieces of a whole lie where they were left, also after
   const first = free.findIndex((value, index) => free.indexOf(target - value, index + 1) > 0);
   const missing = target - free[first]!;
   await place(first);
-  await page.getByText(`Pesa más la izquierda por ${missing}.`).waitFor();
+  await page.getByText(`La izquierda pesa ${missing} más.`).waitFor();
   await place(free.indexOf(missing, first + 1));
   await page.getByText(`¡Equilibrada! Ambos lados pesan ${target}.`).waitFor();
   await button(page, 'Siguiente reto').tap();
@@ -49,7 +49,7 @@ test('the balance and the pieces of a whole lie where they were left, also after
   await openGames(nextDay);
   await button(nextDay, /^Continuar: Equilibra la balanza\. .* Vas por el reto 2 de 10\.$/).tap();
   await button(nextDay, `Quitar la pesa ${lying} del platillo derecho`).waitFor();
-  await button(nextDay, 'Cerrar juego y volver a Retos').tap();
+  await button(nextDay, 'Cerrar juego y volver a Juegos').tap();
 
   await button(nextDay, /^Jugar: Completa el entero\./).tap();
   await button(nextDay, '¡A jugar!').tap();
@@ -62,6 +62,6 @@ test('the balance and the pieces of a whole lie where they were left, also after
   await nextDay.getByText('Completa con tercios').waitFor();
   await pieces.nth(1).dblclick();
   await nextDay.reload();
-  await nextDay.getByText('Te falta 2/3 para completar el entero.').waitFor();
+  await nextDay.getByText('Te faltan 2/3 para completar el entero.').waitFor();
   expect(await nextDay.getByRole('checkbox', { checked: true }).count()).toBe(1);
 });

@@ -12,7 +12,7 @@ test('a page closed right after a tap has kept it', async () => {
   await chooseThirdGrade(page);
   await page.close();
 
-  expect(await activeGrade(phone)).toBe('3.º grado');
+  expect(await activeGrade(phone)).toBe('3.er grado');
 });
 
 test('a tap does not wait for the whole file to be written', async () => {
@@ -35,7 +35,7 @@ test('a tap does not wait for the whole file to be written', async () => {
   await page.getByRole('button', { name: /^Cambiar grado activo, 3/ }).waitFor();
   await page.close();
 
-  expect(await activeGrade(phone)).toBe('3.º grado');
+  expect(await activeGrade(phone)).toBe('3.er grado');
 });
 
 test('an older tab goes on with what a newer one has saved', async () => {
@@ -77,7 +77,7 @@ test('what an older tab still wanted to tidy up never replaces what a newer one 
   await older.evaluate(() => (window as unknown as { tidyUp: () => void }).tidyUp());
   await newer.close();
 
-  expect(await activeGrade(phone)).toBe('3.º grado');
+  expect(await activeGrade(phone)).toBe('3.er grado');
 });
 
 test('a disk that fills up takes away neither the question nor the result', async () => {

@@ -54,7 +54,7 @@ test('memory and the number builder go on at the very move, also after the app w
   await page.getByText(/^No coinciden/).waitFor();
   await button(page, `Tarjeta ${odd + 1}, boca abajo`).waitFor();
   await button(page, 'Tarjeta 1, boca abajo').tap();
-  await button(page, 'Cerrar juego y volver a Retos').tap();
+  await button(page, 'Cerrar juego y volver a Juegos').tap();
 
   await button(page, 'Jugar: Arma el número').tap();
   await button(page, '¡A jugar!').tap();
@@ -86,7 +86,7 @@ test('memory and the number builder go on at the very move, also after the app w
   await nextDay.getByRole('tab', { name: 'Juegos' }).tap();
   await button(nextDay, /^Continuar: Arma el número\. .* Vas por el reto 2 de 10\.$/).tap();
   await button(nextDay, `Posición 2: ${held}. Toca para quitarla.`).waitFor();
-  await button(nextDay, 'Cerrar juego y volver a Retos').tap();
+  await button(nextDay, 'Cerrar juego y volver a Juegos').tap();
   await button(nextDay, /^Continuar: Memoria de parejas\. .* Vas por el reto 2 de 10\.$/).tap();
   await nextDay.getByText('1 intento', { exact: true }).waitFor();
   expect(await button(nextDay, /, boca abajo$/).count()).toBe(cards.length - 1);
@@ -130,7 +130,7 @@ test('a challenge of Pimu goes from the map to its two crowns, once', async () =
 
   await button(page, '¡A jugar!').tap();
   await findPairs(page);
-  await page.getByLabel('1/2. 1 resueltos.').waitFor();
+  await page.getByLabel('1/2. 1 resuelto.').waitFor();
   await button(page, 'Siguiente reto').tap();
   await page.getByText('0 intentos').waitFor();
   await page.reload();
@@ -145,7 +145,7 @@ test('a challenge of Pimu goes from the map to its two crowns, once', async () =
   await button(page, '¡A jugar!').tap();
   await button(page, 'Seguir jugando').tap();
   await button(page, '¡A jugar!').tap();
-  await button(page, 'Cerrar juego y volver a Retos').tap();
+  await button(page, 'Cerrar juego y volver a Juegos').tap();
   await heading('¿Probamos «Arma el número»?').waitFor();
   await button(page, '18 coronas. Ver tu progreso').waitFor();
 });

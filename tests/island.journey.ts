@@ -88,6 +88,6 @@ test.each([4, 6])('the clues of the island lead a learner of grade %i to its sec
   await press(page, 'Jugar otra vez');
   await press(page, 'Comenzar la expedición');
   await page.getByRole('button', { name: 'Sendero de las mareas, aún no disponible' }).waitFor();
-  await press(page, 'Cerrar aventura y volver a Retos');
+  await press(page, 'Cerrar aventura y volver a Juegos');
   await page.waitForURL('**/games');
 });

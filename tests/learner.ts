@@ -26,7 +26,7 @@ export async function introduce(page: Page, name: string, avatar: string, grade:
     .getByRole('radio', { name: `Elegir avatar ${avatar}`, exact: true })
     .first()
     .click();
-  await page.getByRole('radio', { name: `${grade}.º grado` }).click();
+  await page.getByRole('radio', { name: new RegExp(`^${grade}\\.`) }).click();
   await page.waitForURL('**/my-path');
 }
 

@@ -47,7 +47,7 @@ test('two siblings share a phone, and each finds everything as it was left', asy
   await page.getByRole('heading', { name: 'Lía' }).waitFor();
 
   await page.goto('/');
-  await page.getByRole('button', { name: 'Teo, 3.º grado, 0 coronas' }).click();
+  await page.getByRole('button', { name: 'Teo, 3.er grado, 0 coronas' }).click();
   await page.waitForURL('**/my-path');
   await openProfile(page);
   await page.getByRole('heading', { name: 'Teo' }).waitFor();

@@ -3,6 +3,7 @@ import helloPicture from '@assets/hello.webp';
 import { Redirect, useRouter } from 'expo-router';
 import Crown from 'lucide-react-native/icons/crown';
 import { Image, Pressable, Text, View } from 'react-native';
+import { gradeName } from '@/exercises/core/record/school-grade';
 import { type LearnerSummary, readyLearners } from '@/learning/learner/student-state';
 import { useReducedMotion } from '@/platform/reduced-motion';
 import { AvatarImage, getAvatarOption } from '../state/avatars';
@@ -60,7 +61,7 @@ function LearnerCard({ learner, highlighted, onPress }: LearnerCardProps) {
   const look = highlighted ? 'border-brand bg-brand-soft' : 'border-line bg-white';
   return (
     <Pressable
-      accessibilityLabel={`${name}, ${activeGrade}.º grado, ${crowns} coronas`}
+      accessibilityLabel={`${name}, ${gradeName(activeGrade)}, ${crowns} coronas`}
       className={`w-[46%] items-center gap-2 rounded-[24px] border-2 border-b-4 px-3 py-5 active:opacity-85 ${look} ${sinks}`}
       onPress={onPress}
       role="button"

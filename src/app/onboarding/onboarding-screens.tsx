@@ -6,7 +6,7 @@ import Check from 'lucide-react-native/icons/check';
 import { type ReactNode, useCallback, useEffect, useRef, useState } from 'react';
 import { Image, Pressable, Text, TextInput, View } from 'react-native';
 import Animated, { useAnimatedStyle, useSharedValue, withTiming } from 'react-native-reanimated';
-import type { SchoolGrade } from '@/exercises/core/record/school-grade';
+import { gradeName, type SchoolGrade } from '@/exercises/core/record/school-grade';
 import { isReadableName, nameInSentence } from '@/learning/learner/learner-name';
 import { type LearnerProfile, readyLearners } from '@/learning/learner/student-state';
 import { grades } from '@/learning/path/learning-path';
@@ -172,7 +172,7 @@ function StepFrame({ step, title, onBack, footer, children }: StepFrameProps) {
     <Screen footer={footer} footerDivider={false} key={step} spacing={12}>
       <Back onPress={onBack} />
       <View
-        accessibilityLabel="Progreso del onboarding"
+        accessibilityLabel={`Paso ${step} de 3`}
         accessible
         aria-valuemax={3}
         aria-valuemin={0}
@@ -320,7 +320,7 @@ function GradeExplorerCard({ grade, selected, onPress, animateSelection, simplif
   return (
     <Animated.View style={animateSelection ? motion.style : undefined}>
       <Pressable
-        accessibilityLabel={simplifiedOptions ? `${grade}.º grado` : fullLabel}
+        accessibilityLabel={simplifiedOptions ? gradeName(grade) : fullLabel}
         aria-checked={selected}
         className={`flex-row items-center gap-4 rounded-[22px] px-4 py-2.5 active:opacity-80 ${look} ${simplifiedOptions ? 'min-h-[84px] border-[1.5px]' : 'min-h-[70px] border'}`}
         onPress={onPress}
@@ -342,7 +342,7 @@ function GradeExplorerCard({ grade, selected, onPress, animateSelection, simplif
           </Text>
         </View>
         <View className="flex-1">
-          <Text className="text-xl font-extrabold text-ink">{grade}.º grado</Text>
+          <Text className="text-xl font-extrabold text-ink">{gradeName(grade)}</Text>
           {!simplifiedOptions && (
             <Text className={`text-base ${selected ? 'font-bold text-brand' : 'text-secondary'}`}>
               {selected ? 'Tu grado actual' : name}

@@ -23,6 +23,7 @@ import {
   type ViewStyle,
 } from 'react-native';
 import { SafeAreaView } from 'react-native-safe-area-context';
+import { gradeName } from '@/exercises/core/record/school-grade';
 import { pressedBySpace } from '@/platform/space-key';
 import { useLiveData } from '../state/state-provider';
 import { useGoBack } from './go-back';
@@ -360,14 +361,14 @@ export function GradeHeader() {
   return (
     <View className="flex-row items-center justify-between">
       <Pressable
-        accessibilityLabel={`Cambiar grado activo, ${activeGrade}.º grado`}
+        accessibilityLabel={`Cambiar grado activo, ${gradeName(activeGrade)}`}
         className="min-h-[42px] flex-row items-center gap-2 rounded-full border border-line bg-white px-3.5 active:bg-subtle"
         hitSlop={6}
         onPress={() => router.push('/grade')}
         role="button"
       >
         <Icon color="brand" icon={GraduationCap} size={19} strokeWidth={2.3} />
-        <Text className="text-base font-bold text-ink">{activeGrade}.º grado</Text>
+        <Text className="text-base font-bold text-ink">{gradeName(activeGrade)}</Text>
         <Icon color="brand" icon={ChevronDown} size={18} />
       </Pressable>
       <CrownPill />

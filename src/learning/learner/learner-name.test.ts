@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest';
-import { isReadableName, nameInSentence } from './learner-name';
+import { isReadableName, joinNames, nameInSentence } from './learner-name';
 
 test.each([
   ['Lía', true],
@@ -15,4 +15,18 @@ test.each([
 
 test('a name is set apart from the sentence around it', () => {
   expect(`¡${nameInSentence('محمد')}, elige!`).toBe('¡\u2068محمد\u2069, elige!');
+});
+
+test.each([
+  [[], ''],
+  [['Ana'], 'Ana'],
+  [['Ana', 'Luis', 'Eva'], 'Ana, Luis y Eva'],
+  [['Ana', 'Inés'], 'Ana e Inés'],
+  [['Ana', 'Íñigo'], 'Ana e Íñigo'],
+  [['Ana', 'Hilda'], 'Ana e Hilda'],
+  [['Ana', 'Yvonne'], 'Ana e Yvonne'],
+  [['Ana', 'Yolanda'], 'Ana y Yolanda'],
+  [['Ana', 'Hugo'], 'Ana y Hugo'],
+])('%j are named "%s"', (names, spoken) => {
+  expect(joinNames(names)).toBe(spoken);
 });

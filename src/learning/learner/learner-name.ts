@@ -11,3 +11,11 @@ export function isReadableName(name: string): boolean {
 export function nameInSentence(name: string): string {
   return `\u2068${name}\u2069`;
 }
+
+/** "Ana, Luis y Eva", but "Ana e Inés": "y" gives way before its own sound. */
+export function joinNames(names: readonly string[]): string {
+  const last = names.at(-1) ?? '';
+  if (names.length < 2) return last;
+  const and = /^(h?[ií](?![aeo])|y[^aeiouáéíóú])/i.test(last) ? 'e' : 'y';
+  return `${names.slice(0, -1).join(', ')} ${and} ${last}`;
+}

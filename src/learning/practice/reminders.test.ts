@@ -3,7 +3,7 @@ import { createInitialStudentState, learnerSummary, type StudentState } from '..
 import { allLearningPathNodesForGrade } from '../path/learning-path';
 import { normalizeLearningPathProgress, type StoredLearningPathProgress } from '../path/learning-path-progress';
 import { learningPathExamsForGrade } from './learning-path-exams';
-import { joinNames, planReminders, reminderBody } from './reminders';
+import { planReminders, reminderBody } from './reminders';
 
 /** 2026-05-18 is a Monday. */
 const at = (day: number, hour: number) => new Date(2026, 4, day, hour);
@@ -65,8 +65,6 @@ test('learners who share a phone are called together, until all of them have pra
   const luisToo = { ...anaPractised(18), profile: luis.profile };
   expect(plan(at(18, 16), [anaPractised(18), luisToo])[0]?.at).toEqual(at(20, 17));
   expect(plan(at(18, 16), [ana, learner('')])[0]?.title).toBe('Pimu te espera');
-  expect(joinNames([])).toBe('');
-  expect(joinNames(['Ana', 'Luis', 'Eva'])).toBe('Ana, Luis y Eva');
 });
 
 test('the text names the next stop', () => {

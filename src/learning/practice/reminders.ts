@@ -1,5 +1,6 @@
 /** What the phone reminds its learners of, and when: three days a week at one hour, unless they have practised already. */
 import { localDayKey } from '../day-key';
+import { joinNames } from '../learner/learner-name';
 import {
   type DeviceSettings,
   type LearnerSummary,
@@ -61,10 +62,6 @@ export function reminderBody(state: StudentState): string {
   return nodes.some(({ id }) => learningPathNodePracticeStatus(progress, id) !== 'unstarted')
     ? `Tu siguiente paso es «${node.title}». ¿Lo hacemos?`
     : `Tu primer paso es «${node.title}». ¡Pimu te acompaña!`;
-}
-
-export function joinNames(names: readonly string[]): string {
-  return names.length < 2 ? names.join('') : `${names.slice(0, -1).join(', ')} y ${names.at(-1)}`;
 }
 
 type Phone = {

@@ -49,8 +49,8 @@ function placementSpeech({ placements, selectedWeightId }: BalanceGameState, cha
 
 function panStatus(challenge: BalanceChallenge, placements: BalanceGameState['placements']): string {
   const { left, right } = balanceTotals(challenge, placements);
-  if (left > right) return `Pesa más la izquierda por ${left - right}`;
-  if (right > left) return `Pesa más la derecha por ${right - left}`;
+  if (left > right) return `La izquierda pesa ${left - right} más`;
+  if (right > left) return `La derecha pesa ${right - left} más`;
   // Within the limit the balance would be solved.
   return `Los platillos no aguantan más de ${balanceLimit(challenge)}`;
 }

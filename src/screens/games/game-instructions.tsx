@@ -80,7 +80,7 @@ export function GameInstructionsScreen({ title, illustration, idea, steps, mode,
           </Text>
           <RoundButton
             accessibilityLabel={
-              mode === 'intro' ? 'Cerrar explicación y volver a Retos' : 'Cerrar explicación y volver al juego'
+              mode === 'intro' ? 'Cerrar explicación y volver a Juegos' : 'Cerrar explicación y volver al juego'
             }
             icon={X}
             onPress={mode === 'intro' ? backToGames : onStart}

@@ -28,7 +28,7 @@ export function GameHeader({ title, onHelp }: { title: string; onHelp?: () => vo
   const backToGames = useBackToGames();
   return (
     <View className="flex-row items-center gap-3">
-      <RoundButton accessibilityLabel="Cerrar juego y volver a Retos" icon={X} onPress={backToGames} />
+      <RoundButton accessibilityLabel="Cerrar juego y volver a Juegos" icon={X} onPress={backToGames} />
       <Text className="flex-1 text-lg leading-[22px] font-bold text-balance text-white" textBreakStrategy="balanced">
         {title}
       </Text>
@@ -76,7 +76,7 @@ export function GameRounds({ round, total, solved = false, short = false, badge 
   return (
     <View className="gap-1.5">
       <View
-        accessibilityLabel={`${label}. ${done} resueltos.`}
+        accessibilityLabel={`${label}. ${done} ${done === 1 ? 'resuelto' : 'resueltos'}.`}
         accessible
         className="flex-row gap-1"
         role="progressbar"
@@ -221,7 +221,7 @@ export function GameCelebration({ title, detail, onReplay, challenge }: GameCele
       ) : (
         <View className="mt-4 w-full gap-3">
           <GameButton label="Jugar otra vez" onPress={onReplay} />
-          <GameButton label="Volver a Retos" onPress={backToGames} secondary />
+          <GameButton label="Volver a Juegos" onPress={backToGames} secondary />
         </View>
       )}
     </View>

@@ -48,7 +48,7 @@ test('while weights are placed, the difference between the pans is told', () => 
       const status =
         more === 0
           ? `Los platillos no aguantan más de ${limit}.`
-          : `Pesa más la ${more > 0 ? 'izquierda' : 'derecha'} por ${Math.abs(more)}.`;
+          : `La ${more > 0 ? 'izquierda' : 'derecha'} pesa ${Math.abs(more)} más.`;
       const { text } = balanceSpeech({ ...game, placements }, challenge);
       if (more !== 0 || sum(left) + on('left') > limit!) ensure(text.startsWith(status), text, challenge);
     }
@@ -65,9 +65,10 @@ test('what is missing to the whole, or too much, is told exactly', () => {
         chosen.map(({ id }) => id),
         'play',
       );
-      const [, verb, over, under] = /^Te (falta|pasaste por) (\d+)\/(\d+)[ .]/.exec(text) ?? [];
+      const [, verb, over, under] = /^Te (faltan?|pasaste por) (\d+)\/(\d+)[ .]/.exec(text) ?? [];
       const built = chosen.reduce((total, { fraction }) => total + fraction.numerator / fraction.denominator, 0);
-      const told = verb ? ((verb === 'falta' ? 1 : -1) * Number(over)) / Number(under) : 1;
+      const told = verb ? ((verb === 'pasaste por' ? -1 : 1) * Number(over)) / Number(under) : 1;
+      if (verb !== 'pasaste por') ensure((verb === 'falta') === (over === '1'), text);
       if (built !== 1) ensure(Math.abs(built + told - 1) < 1e-9, text, chosen);
     }
   });

@@ -33,7 +33,9 @@ export function wholeSpeech(puzzle: WholePuzzle, selected: readonly string[], ph
     return { tone: 'hint', text: `Te pasaste por ${excess}. Quita una pieza y prueba con otra.` };
   }
   if (units > 0) {
-    return { tone: 'tip', text: `Te falta ${written(denominator - units, denominator)} para completar el entero.` };
+    const missing = written(denominator - units, denominator);
+    const verb = missing.startsWith('1/') ? 'falta' : 'faltan';
+    return { tone: 'tip', text: `Te ${verb} ${missing} para completar el entero.` };
   }
   return { tone: 'tip', text: 'Toca una pieza para ponerla en la barra. Tócala otra vez para quitarla.' };
 }

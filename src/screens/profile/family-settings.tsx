@@ -59,7 +59,7 @@ export function FamilySettings() {
         <SettingsRow
           icon={Heart}
           onPress={() => router.push('/family')}
-          status={sponsor && 'Conectado'}
+          status={sponsor && 'Conectada'}
           subtitle={sponsor ? familyNamesLine(linkedFamilyNames(sponsor)) : 'Conecta ahora o más adelante'}
           title="Mi familia"
         />

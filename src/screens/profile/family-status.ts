@@ -1,6 +1,7 @@
 /** How a learner's family link stands, in the words of the profile and of the family screen. */
 import { PairingContractValidationError } from '@/family/contracts/pairing';
 import type { SponsorLink } from '@/learning/learner/family-records';
+import { joinNames } from '@/learning/learner/learner-name';
 
 /** "pending": progress waits and could not be sent. "reconnect": only a new code helps. */
 export type FamilyLinkStatus = 'reconnect' | 'pending' | 'sending' | 'sent';
@@ -24,10 +25,8 @@ export function linkedFamilyNames(link: SponsorLink | undefined): readonly strin
   return link.familyNames?.length ? link.familyNames : [link.connection.sponsorDisplayName];
 }
 
-export function familyNamesLine([first, ...others]: readonly string[]): string {
-  if (first === undefined) return '';
-  if (others.length === 0) return first;
-  return others.length === 1 ? `${first} y ${others[0]}` : `${first} y ${others.length} más`;
+export function familyNamesLine(names: readonly string[]): string {
+  return names.length > 2 ? `${names[0]} y ${names.length - 1} más` : joinNames(names);
 }
 
 /** "hoy", "ayer", or the day and the month. */

@@ -13,6 +13,7 @@ import { useDemo } from '@/app/state/state-provider';
 import { Icon } from '@/app/ui/icon';
 import { onboardingTitleStyle } from '@/app/ui/onboarding-fonts';
 import { Screen } from '@/app/ui/ui-kit';
+import { gradeName, type SchoolGrade } from '@/exercises/core/record/school-grade';
 import { readyLearners } from '@/learning/learner/student-state';
 import { allLearningPathNodesForGrade } from '@/learning/path/learning-path';
 import { normalizeLearningPathProgress } from '@/learning/path/learning-path-progress';
@@ -109,7 +110,7 @@ function PathProgress({ avatar, grade, passed, total }: PathProgressProps) {
 type ProfileHeroProps = {
   avatar: string;
   name: string;
-  grade: number;
+  grade: SchoolGrade;
   onEditAvatar: () => void;
   onChangeGrade: () => void;
   onSwitchLearner: (() => void) | undefined;
@@ -154,12 +155,12 @@ function ProfileHero({ avatar, name, grade, onEditAvatar, onChangeGrade, onSwitc
         {name}
       </FittingText>
       <Pressable
-        accessibilityLabel={`Explorando ${grade}.º grado. Cambiar de grado`}
+        accessibilityLabel={`Explorando ${gradeName(grade)}. Cambiar de grado`}
         className="min-h-[48px] flex-row items-center gap-2 rounded-full bg-white px-5 active:bg-brand-soft"
         onPress={onChangeGrade}
         role="button"
       >
-        <Text className="text-lg font-bold text-brand">{grade}.º grado</Text>
+        <Text className="text-lg font-bold text-brand">{gradeName(grade)}</Text>
         <Icon color="brand" icon={ChevronDown} size={20} strokeWidth={2.5} />
       </Pressable>
     </LinearGradient>

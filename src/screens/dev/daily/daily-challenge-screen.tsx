@@ -11,6 +11,7 @@ import { useGoBack } from '@/app/ui/go-back';
 import { Icon } from '@/app/ui/icon';
 import { Back, Button, Copy, DemoNote, Heading, Label, Mascot, Screen } from '@/app/ui/ui-kit';
 import { SessionQuestion } from '@/exercise-ui/question/session-question';
+import { gradeName } from '@/exercises/core/record/school-grade';
 import { dailyRewardKey, dailySessionConfig } from '@/learning/learner/session-actions';
 import { parseGrade } from '@/learning/path/curriculum-chapters';
 import type { ColorRole } from '@/platform/theme-color-roles';
@@ -28,7 +29,7 @@ export function DailyChallengeScreen() {
   };
   return (
     <Screen spacing={20}>
-      <Back title={`Reto diario · ${grade}.º grado`} />
+      <Back title={`Reto diario · ${gradeName(grade)}`} />
       <View className="flex-row items-center gap-3 rounded-card border border-brand-line bg-brand-soft p-4">
         <View className="flex-1 gap-1.5">
           <Label>{used ? 'Completado hoy' : 'Reto del día'}</Label>
@@ -42,7 +43,7 @@ export function DailyChallengeScreen() {
         <Mascot name="learn" size={104} />
       </View>
       <Fact icon={Layers} text="Una práctica breve, sin cronómetro" title="5 preguntas" />
-      <Fact icon={Sparkles} text={`Temas variados de ${grade}.º grado`} title="Un poco de todo" />
+      <Fact icon={Sparkles} text={`Temas variados de ${gradeName(grade)}`} title="Un poco de todo" />
       {used ? (
         <Fact color="success" icon={CircleCheck} text="Ya has usado el reto de hoy" title="Oportunidad usada" />
       ) : (

@@ -77,7 +77,7 @@ export function IslandAdventureScreen() {
             <View className="flex-row items-center gap-3">
               <RoundButton
                 icon={Close}
-                label="Cerrar aventura y volver a Retos"
+                label="Cerrar aventura y volver a Juegos"
                 onPress={() => router.dismissTo('/games')}
               />
               <Text className="flex-1 text-center text-base font-bold text-secondary">La isla que desaparece</Text>

@@ -126,7 +126,7 @@ function Ending({ choice, playAgain }: { choice: 'diary' | 'signal' | null; play
         <Copy>{endings[choice ?? 'signal']}</Copy>
         <Copy>La isla está a salvo por ahora. La siguiente pista espera en una nueva aventura.</Copy>
       </Panel>
-      <Button label="Volver a Retos" onPress={oncePerTap(() => router.dismissTo('/games'))} />
+      <Button label="Volver a Juegos" onPress={oncePerTap(() => router.dismissTo('/games'))} />
       <SmallButton label="Jugar otra vez" onPress={oncePerTap(playAgain)} />
     </>
   );

@@ -9,6 +9,7 @@ import { Icon } from '@/app/ui/icon';
 import { Back, Button, Card, Copy, Heading, Label, Screen } from '@/app/ui/ui-kit';
 import { SessionQuestion } from '@/exercise-ui/question/session-question';
 import { decimalConcepts } from '@/exercises/core/checks/decimal-help-concepts';
+import { gradeName } from '@/exercises/core/record/school-grade';
 import type { LearningPathNode } from '@/learning/path/learning-path';
 import { explanationScreen } from '@/lessons/epigraph';
 import { learningContentById } from '@/lessons/learning-content';
@@ -94,7 +95,7 @@ function CatalogList({ expandedId, onExpand, onOpen }: CatalogListProps) {
   return (
     <Screen scrollKey={`exercise-catalog:${grade}`} spacing={20}>
       <Back title="Catálogo de ejercicios" />
-      <Heading>{`Ejercicios · ${grade}.º grado`}</Heading>
+      <Heading>{`Ejercicios · ${gradeName(grade)}`}</Heading>
       <Copy>
         Elige un nodo para ver sus ejemplos guiados y los modelos de práctica. Cada modelo muestra una sola instancia.
       </Copy>

@@ -9,7 +9,7 @@ import { Icon } from '@/app/ui/icon';
 import { navigationCardBase, navigationCardShadow } from '@/app/ui/navigation-card-style';
 import { onboardingTitleStyle } from '@/app/ui/onboarding-fonts';
 import { Back, Copy, Screen } from '@/app/ui/ui-kit';
-import type { SchoolGrade } from '@/exercises/core/record/school-grade';
+import { gradeName, type SchoolGrade } from '@/exercises/core/record/school-grade';
 import { epigraphProgressStatus } from '@/learning/lessons/class-progress';
 import { parseGrade } from '@/learning/path/curriculum-chapters';
 import { learningContentFor } from '@/lessons/learning-content';
@@ -34,7 +34,7 @@ export function ChapterScreen() {
   const practised = lessons.filter(({ classes }) => classes.length > 0).length;
   return (
     <Screen scrollKey={`chapter:${grade}:${key}`} spacing={16}>
-      <Back onPress={() => router.dismissTo('/learn')} title={`Aprender · ${grade}.º grado`} />
+      <Back onPress={() => router.dismissTo('/learn')} title={`Aprender · ${gradeName(grade)}`} />
       <View className="flex-row items-center gap-3.5">
         <Image
           accessibilityLabel={illustrationLabel}

@@ -4,6 +4,7 @@ import { Text, View } from 'react-native';
 import { useDemo } from '@/app/state/state-provider';
 import { onboardingTitleStyle } from '@/app/ui/onboarding-fonts';
 import { Back, Card, Copy, Screen } from '@/app/ui/ui-kit';
+import { gradeName } from '@/exercises/core/record/school-grade';
 import { epigraphProgressStatus } from '@/learning/lessons/class-progress';
 import { parseGrade } from '@/learning/path/curriculum-chapters';
 import { learningContentFor } from '@/lessons/learning-content';
@@ -23,7 +24,7 @@ export function EpigraphDetailScreen() {
   const slot = parseSlot(params.index);
   const chapters = practiceChaptersForGrade(grade);
   const lesson = (chapters.find((chapter) => chapter.key === key) ?? chapters[0])?.lessons[slot];
-  const back = <Back title={`Aprender · ${grade}.º grado`} />;
+  const back = <Back title={`Aprender · ${gradeName(grade)}`} />;
   if (!lesson) {
     return (
       <Screen>

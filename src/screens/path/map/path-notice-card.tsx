@@ -56,8 +56,10 @@ export function FamilyNotice({ onClose }: { onClose: () => void }) {
   const router = useRouter();
   const { setDevice } = useLiveOperations();
   const learnerId = useLiveData(({ state }) => state.learnerId);
-  // Of every grade.
+  // Of every grade. Without any, it was an exam.
   const passed = useLiveData(({ state }) => Object.keys(state.learningPath.passedAt).length);
+  const achieved =
+    passed === 0 ? 'Ya aprobaste un examen' : `Ya superaste ${passed} ${passed === 1 ? 'paso' : 'pasos'}`;
   const accept = () => {
     onClose();
     router.push('/family-invite');
@@ -69,7 +71,7 @@ export function FamilyNotice({ onClose }: { onClose: () => void }) {
   return (
     <PimuNotice
       acceptLabel="Sí, enseñárselo"
-      body={`Ya superaste ${passed} ${passed === 1 ? 'paso' : 'pasos'}. ${unbroken('¿Se lo enseñamos')} a tu familia?`}
+      body={`${achieved}. ${unbroken('¿Se lo enseñamos')} a tu familia?`}
       onAccept={accept}
       onDecline={decline}
       title="¡Mira todo lo que has hecho!"
