@@ -48,18 +48,36 @@ async function vitest(config, env = {}) {
   return { ok: ok && numPassedTests > 0, output, passed: numPassedTests, failed: numFailedTests };
 }
 
+/** What a package of a later version might undo in the native project, by file. */
+const NATIVE_LINES = {
+  'AndroidManifest.xml': [
+    'android:fullBackupContent="@xml/backup_rules"',
+    'android:dataExtractionRules="@xml/transfer_rules"',
+    'android:supportsRtl="false"',
+    '"android.permission.USE_BIOMETRIC" tools:node="remove"',
+  ],
+  'res/values/styles.xml': ['<item name="android:forceDarkAllowed">false</item>'],
+  'res/xml/transfer_rules.xml': ['path="SQLite/vamopimu-student.db"'],
+  'res/xml-v28/backup_rules.xml': ['path="SQLite/vamopimu-student.db" requireFlags="deviceToDeviceTransfer"'],
+};
+
 /** The native project is generated in a copy, so that nothing here changes. */
 async function nativeProject() {
   const folder = inProject('.cache', 'native');
   rmSync(folder, { recursive: true, force: true });
   mkdirSync(folder, { recursive: true });
-  for (const name of ['package.json', 'index.ts', 'app.json', 'assets', 'babel.config.cjs', 'metro.config.cjs']) {
+  const configs = ['app.json', 'android.config.cjs', 'babel.config.cjs', 'metro.config.cjs'];
+  for (const name of ['package.json', 'index.ts', 'assets', ...configs]) {
     cpSync(inProject(name), join(folder, name), { recursive: true });
   }
   symlinkSync(inProject('node_modules'), join(folder, 'node_modules'), 'junction');
   const { ok, output } = await runPackage('expo', ['prebuild', '-p', 'android', '--no-install'], { cwd: folder });
-  const manifest = join(folder, 'android', 'app', 'src', 'main', 'AndroidManifest.xml');
-  return { ok: ok && existsSync(manifest), output };
+  if (!ok) return { ok, output };
+  const missing = Object.entries(NATIVE_LINES).flatMap(([name, lines]) => {
+    const text = readFileSync(join(folder, 'android', 'app', 'src', 'main', name), 'utf8');
+    return lines.filter((line) => !text.includes(line)).map((line) => `${name} lacks ${line}`);
+  });
+  return { ok: missing.length === 0, output: missing.join('\n') };
 }
 
 runScript(async () => {

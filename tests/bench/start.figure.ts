@@ -48,7 +48,14 @@ export async function figure(): Promise<Figure> {
 async function buildEmptyPage(): Promise<string> {
   const project = inProject('.cache', 'bench', 'empty-page');
   const routes = 'tests/bench/empty-page';
-  const shared = ['package.json', 'app.json', 'babel.config.cjs', 'metro.config.cjs', 'src/theme.css'];
+  const shared = [
+    'package.json',
+    'app.json',
+    'android.config.cjs',
+    'babel.config.cjs',
+    'metro.config.cjs',
+    'src/theme.css',
+  ];
   mkdirSync(project, { recursive: true });
   for (const name of shared) cpSync(inProject(name), join(project, name));
   cpSync(inProject(routes), join(project, 'src', 'routes'), { recursive: true });

@@ -44,7 +44,7 @@ export function InviteCode({ code }: { code: string }) {
 
 type CodeBoxesProps = { value: string; disabled: boolean; onChange: (code: string) => void };
 
-/** The field itself lies unseen over its boxes. What is no digit falls out of a pasted code before it is cut. */
+/** The field itself lies unseen over its boxes, not quite transparent: a screen reader would pass over it. What is no digit falls out of a pasted code before it is cut. */
 export function CodeBoxes({ value, disabled, onChange }: CodeBoxesProps) {
   const [focused, setFocused] = useState(false);
   return (
@@ -57,7 +57,7 @@ export function CodeBoxes({ value, disabled, onChange }: CodeBoxesProps) {
         accessibilityLabel="Código familiar de seis dígitos"
         autoComplete="off"
         caretHidden
-        className="absolute inset-0 opacity-0"
+        className="absolute inset-0 opacity-1"
         editable={!disabled}
         inputMode="numeric"
         keyboardType="number-pad"

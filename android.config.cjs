@@ -1,0 +1,67 @@
+/**
+ * What the phone's project needs and app.json cannot say: what a new phone takes over from the old one, and that no phone
+ * recolours or mirrors the app.
+ */
+const { mkdirSync, writeFileSync } = require('node:fs');
+const { dirname, join } = require('node:path');
+const { AndroidConfig, withAndroidManifest, withAndroidStyles, withDangerousMod } = require('expo/config-plugins');
+
+/** Secrets stay: only the phone that has made them can read them. */
+const settings = `
+  <include domain="sharedpref" path="."/>
+  <exclude domain="sharedpref" path="SecureStore"/>`;
+
+/** Children go from phone to phone, and never into a cloud. */
+const children = (flags = '') => `
+  <include domain="file" path="SQLite/vamopimu-student.db"${flags}/>
+  <include domain="file" path="SQLite/vamopimu-student.db-wal"${flags}/>`;
+
+/** Android before 9 cannot tell a phone from a cloud. From 12 on, the transfer rules hold. */
+const rules = {
+  'xml/backup_rules.xml': `<full-backup-content>${settings}
+</full-backup-content>`,
+  'xml-v28/backup_rules.xml': `<full-backup-content>${settings}${children(' requireFlags="deviceToDeviceTransfer"')}
+</full-backup-content>`,
+  'xml/transfer_rules.xml': `<data-extraction-rules>
+  <cloud-backup>${settings}
+  </cloud-backup>
+  <device-transfer>${settings}${children()}
+  </device-transfer>
+</data-extraction-rules>`,
+};
+
+const withRules = (config) =>
+  withDangerousMod(config, [
+    'android',
+    (project) => {
+      for (const [name, text] of Object.entries(rules)) {
+        const file = join(project.modRequest.platformProjectRoot, 'app/src/main/res', name);
+        mkdirSync(dirname(file), { recursive: true });
+        writeFileSync(file, text);
+      }
+      return project;
+    },
+  ]);
+
+const withManifest = (config) =>
+  withAndroidManifest(config, (project) => {
+    Object.assign(AndroidConfig.Manifest.getMainApplicationOrThrow(project.modResults).$, {
+      'android:fullBackupContent': '@xml/backup_rules',
+      'android:dataExtractionRules': '@xml/transfer_rules',
+      'android:supportsRtl': 'false',
+    });
+    return project;
+  });
+
+const withTheme = (config) =>
+  withAndroidStyles(config, (project) => {
+    AndroidConfig.Styles.assignStylesValue(project.modResults, {
+      add: true,
+      parent: AndroidConfig.Styles.getAppThemeGroup(),
+      name: 'android:forceDarkAllowed',
+      value: 'false',
+    });
+    return project;
+  });
+
+module.exports = (config) => withTheme(withManifest(withRules(config)));
