@@ -2,7 +2,8 @@
 import { phone } from '@/platform/phone-fixtures';
 import type { FamilyService } from './family-service';
 
-export type Trouble = 'lost request' | 'lost reply' | 'late reply' | 'repeated request' | 'refusal' | 'garbled reply';
+export type Trouble =
+  'lost request' | 'lost reply' | 'late reply' | 'repeated request' | 'garbled reply' | 'maintenance' | 'refusal';
 
 /** In place of `fetch`. `trouble` is asked once for each request. */
 export function networkTo(service: FamilyService, trouble: () => Trouble | undefined = () => undefined): typeof fetch {
@@ -19,11 +20,12 @@ export function networkTo(service: FamilyService, trouble: () => Trouble | undef
       if (!phone.isConnected) throw new TypeError('Network request failed');
       const kind = trouble();
       if (kind === 'lost request') return never;
+      if (kind === 'maintenance') return reply(503, JSON.stringify({ error: 'Estamos en mantenimiento.' }));
+      if (kind === 'refusal') return reply(403, JSON.stringify({ error: 'No se puede.' }));
       let { status, body } = answer();
       if (kind === 'repeated request') ({ status, body } = answer());
       if (kind === 'lost reply') return never;
       await phone.pause(kind === 'late reply' ? 20_000 : 100);
-      if (kind === 'refusal') return reply(503, JSON.stringify({ error: 'Estamos en mantenimiento.' }));
       const text = JSON.stringify(body);
       return reply(status, kind === 'garbled reply' ? text.slice(0, -5) : text);
     };

@@ -1,6 +1,6 @@
 /** The family member's side of the family service, for whoever tries the app by hand: one page that shows and does all. */
 import type { IncomingMessage, ServerResponse } from 'node:http';
-import { text } from 'node:stream/consumers';
+import { json, text } from 'node:stream/consumers';
 import { FAMILY_APP_HISTORY_ITEMS, familyAppCourseDetail, familySummary } from '@/family/contracts/family-views';
 import { type FamilyService, type FollowedChild, familyService } from './family-service';
 
@@ -25,7 +25,10 @@ export function familyServer() {
     code: () => {
       code = service.giveCode('Abuela Rosa');
     },
-    accept: (invite) => service.acceptInvite(invite, 'Tío Luis'),
+    accept: (invite) => {
+      // The child may have deleted it since the page was drawn.
+      if (service.openInvites().includes(invite)) service.acceptInvite(invite, 'Tío Luis');
+    },
     revoke: service.revoke,
     trouble: (value) => {
       if (value in troubles) trouble = value as Trouble;
@@ -36,10 +39,13 @@ export function familyServer() {
     const { url = '', method, headers } = request;
     if (url.startsWith('/api/')) {
       const token = headers.authorization?.replace('Bearer ', '');
-      const { status, body } = service.answer(url, JSON.parse(await text(request)), token);
+      const sent = await json(request).catch(() => undefined); // nothing, when the address is opened in a browser
+      const { status, body } =
+        trouble === 'refused'
+          ? { status: 503, body: { error: 'Estamos en mantenimiento.' } }
+          : service.answer(url, sent, token);
       if (trouble === 'slow') await new Promise((resolve) => setTimeout(resolve, 10_000));
       if (trouble === 'lost') response.destroy();
-      else if (trouble === 'refused') response.writeHead(503).end('{"error":"Estamos en mantenimiento."}');
       else response.writeHead(status).end(JSON.stringify(body));
       return true;
     }

@@ -118,8 +118,10 @@ export function familyService() {
     '/api/pairing/invite/delete'(body) {
       const invite = invites.get(textOf(body, 'pollToken'));
       invites.delete(textOf(body, 'pollToken'));
+      const isKnown = invite && (invite.acceptedBy || invite.expiresAt > Date.now());
+      if (!isKnown) throw new Refusal(404, 'Esa invitación no existe.');
       for (const child of children.values()) {
-        if (invite?.linkId && child.family.has(invite.linkId)) children.delete(child.id);
+        if (invite.linkId && child.family.has(invite.linkId)) children.delete(child.id);
       }
       return { ok: true };
     },

@@ -11,6 +11,7 @@ import {
   deleteSyncedStudentData,
   readPendingChildInvite,
   SPONSOR_RECONNECT_MESSAGE,
+  SponsorRefusal,
   sendSponsorProgress,
 } from './client';
 import type { ProgressSyncRequest } from './contracts/pairing';
@@ -119,6 +120,22 @@ describe('each way of failing has its sentence', () => {
     expect(told).toEqual(said.map((sentence) => expect.stringMatching(sentence)));
     expect(phone.secrets.size).toBeLessThanOrEqual(2); // the token, and the phone's own id
   });
+});
+
+test.each([
+  [400, '{}', true],
+  [401, '', true],
+  [404, '<html>', true],
+  [408, '{}', false],
+  [429, '{}', false],
+  [503, '{}', false],
+  [200, '<html>', false],
+  [200, '{"ok":false}', true],
+])('an answer of %d with "%s" is a refusal for good: %s', async (status, text, isRefusal) => {
+  answerWith(status, text);
+  const failure = await deletePendingChildInviteData('poll').catch((error: unknown) => error);
+  expect(failure).toBeInstanceOf(Error);
+  expect(failure instanceof SponsorRefusal).toBe(isRefusal);
 });
 
 test('a link keeps its secret in the safe and out of the record', async () => {

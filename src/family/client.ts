@@ -131,7 +131,7 @@ export async function sendSponsorProgress(
 
 export async function deleteSyncedStudentData(learnerId: string, childId: string, deviceId: string): Promise<void> {
   const token = await readSecret(tokenKey(learnerId));
-  if (!token) throw new Error('La conexión familiar debe renovarse antes de borrar los datos.');
+  if (!token) throw new SponsorRefusal('La conexión familiar debe renovarse antes de borrar los datos.');
   const request: ProgressDeleteRequest = { childId, deviceId };
   const reply = await post('/api/progress/delete', request, {
     token,
@@ -143,23 +143,35 @@ export async function deleteSyncedStudentData(learnerId: string, childId: string
       invalidResponse: DELETION_NOT_CONFIRMED,
     },
   });
-  if (reply.ok !== true) throw new Error('No pudimos confirmar el borrado remoto.');
+  if (reply.ok !== true) throw new SponsorRefusal('No pudimos confirmar el borrado remoto.');
 }
 
 export async function deletePendingChildInviteData(pollToken: string): Promise<void> {
   const request: ChildInviteDeleteRequest = { pollToken };
-  const reply = await post('/api/pairing/invite/delete', request, {
-    messages: {
-      network:
-        'Necesitas conexión para borrar los datos de la invitación. Tu perfil sigue guardado; inténtalo de nuevo cuando tengas internet.',
-      timeout: 'El borrado de la invitación tardó demasiado. Tu perfil sigue guardado; inténtalo de nuevo.',
-      invalidResponse: DELETION_NOT_CONFIRMED,
-    },
-  });
-  if (reply.ok !== true) throw new Error('No pudimos confirmar el borrado de la invitación.');
+  const reply = await post('/api/pairing/invite/delete', request, { messages: inviteDeletionMessages });
+  if (reply.ok !== true) throw new SponsorRefusal('No pudimos confirmar el borrado de la invitación.');
+}
+
+/** Whether the service still has an invite. It need not answer for one that it no longer knows. */
+export async function isInviteKept(pollToken: string): Promise<boolean> {
+  const request: ChildInviteStatusRequest = { pollToken };
+  try {
+    const { status } = await post('/api/pairing/invite/status', request, { messages: inviteDeletionMessages });
+    return status === 'waiting' || status === 'connected';
+  } catch (failure) {
+    if (failure instanceof SponsorRefusal) return false;
+    throw failure;
+  }
 }
 
 const DELETION_NOT_CONFIRMED = 'No pudimos confirmar el borrado. Tu perfil sigue guardado; inténtalo de nuevo.';
+
+const inviteDeletionMessages: Messages = {
+  network:
+    'Necesitas conexión para borrar los datos de la invitación. Tu perfil sigue guardado; inténtalo de nuevo cuando tengas internet.',
+  timeout: 'El borrado de la invitación tardó demasiado. Tu perfil sigue guardado; inténtalo de nuevo.',
+  invalidResponse: DELETION_NOT_CONFIRMED,
+};
 
 // Secrets
 
@@ -180,9 +192,21 @@ export async function clearPendingChildInvite(learnerId: string): Promise<void> 
 
 /** All invites of the learner that the service may still have, replaced ones too: only their poll tokens can delete them. */
 export async function readChildInvites(learnerId: string): Promise<readonly string[]> {
-  const replaced: string[] = JSON.parse((await readSecret(replacedInvitesKey(learnerId))) || '[]');
+  const replaced = await readReplacedInvites(learnerId);
   const pending = await readPendingChildInvite(learnerId);
   return pending && !replaced.includes(pending) ? [...replaced, pending] : replaced;
+}
+
+async function readReplacedInvites(learnerId: string): Promise<readonly string[]> {
+  return JSON.parse((await readSecret(replacedInvitesKey(learnerId))) || '[]');
+}
+
+/** Once its link has been saved. The learner's other invites stay. */
+export async function forgetChildInvite(learnerId: string, pollToken: string): Promise<void> {
+  const replaced = await readReplacedInvites(learnerId);
+  const others = replaced.filter((invite) => invite !== pollToken);
+  if (others.length < replaced.length) await keepSecret(replacedInvitesKey(learnerId), JSON.stringify(others));
+  if ((await readPendingChildInvite(learnerId)) === pollToken) await clearPendingChildInvite(learnerId);
 }
 
 /** Once the service has deleted them. */
@@ -234,6 +258,11 @@ const LONGEST_SENTENCE = 300;
 /** A failure that the service itself has brought about: its message reaches the learner as it is. */
 class SponsorApiError extends Error {}
 
+/** What the service will not do, however often it is asked. */
+export class SponsorRefusal extends SponsorApiError {}
+
+const isRefusal = (status: number) => status >= 400 && status < 500 && status !== 408 && status !== 429;
+
 /** Sends one request and gives the object that comes back. Every way of failing has its sentence. */
 export async function post(
   path: string,
@@ -247,13 +276,14 @@ export async function post(
   const timer = setTimeout(() => abort.abort(), SPONSOR_REQUEST_TIMEOUT_MS);
   try {
     const response = await postToFamilyService(path, body, { token, signal: abort.signal });
-    if (response.status === 401) throw new SponsorApiError(SPONSOR_RECONNECT_MESSAGE);
+    const Failure = isRefusal(response.status) ? SponsorRefusal : SponsorApiError;
+    if (response.status === 401) throw new Failure(SPONSOR_RECONNECT_MESSAGE);
     const reply: unknown = await response.json().catch(() => undefined);
-    if (!isRecord(reply)) throw new SponsorApiError(messages.invalidResponse);
+    if (!isRecord(reply)) throw new Failure(messages.invalidResponse);
     if (response.ok) return reply;
     const { error } = reply;
     const isSentence = typeof error === 'string' && error.length <= LONGEST_SENTENCE;
-    throw new SponsorApiError(isSentence ? error : 'No pudimos conectar. Intenta más tarde.');
+    throw new Failure(isSentence ? error : 'No pudimos conectar. Intenta más tarde.');
   } catch (error) {
     if (error instanceof SponsorApiError) throw error;
     throw new Error(abort.signal.aborted ? messages.timeout : messages.network);

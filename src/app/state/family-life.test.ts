@@ -49,7 +49,15 @@ test.each([1, 2, 3])('phone and service agree after a year of troubles: %i', asy
   const trouble = (): Trouble | undefined =>
     isCalm || below(10) < 7
       ? undefined
-      : pick(['lost request', 'lost reply', 'late reply', 'repeated request', 'refusal', 'garbled reply']);
+      : pick([
+          'lost request',
+          'lost reply',
+          'late reply',
+          'repeated request',
+          'garbled reply',
+          'maintenance',
+          'refusal',
+        ]);
   vi.stubGlobal('fetch', networkTo(service, trouble));
   defineSponsorSync();
 

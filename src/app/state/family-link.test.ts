@@ -1,5 +1,6 @@
 import { afterEach, beforeEach, describe, expect, test, vi } from 'vitest';
 import { defineSponsorSync, setLiveSponsorSync } from '@/family/background-sync';
+import { readChildInvites, SponsorRefusal } from '@/family/client';
 import { actionFor, yesNoExercise } from '@/learning/learner/session-fixtures';
 import { allLearningPathNodesForGrade } from '@/learning/path/learning-path';
 import { nodePracticeSessionConfig } from '@/learning/practice/node-practice';
@@ -24,8 +25,9 @@ let service: FamilyService;
 let file: FaultyDatabase;
 let live: LiveState;
 let trouble: Trouble | undefined;
-/** Requests that the service refuses. */
+/** Requests that the service refuses: for now, or for good. */
 let refused: RegExp;
+let refusal: Trouble;
 let requests: string[];
 /** The request during which the phone's safe breaks. */
 let breakSafeAt: RegExp;
@@ -40,10 +42,11 @@ beforeEach(async () => {
   phone.isScheduled = false;
   trouble = undefined;
   refused = /^$/;
+  refusal = 'maintenance';
   breakSafeAt = /^$/;
   requests = [];
   service = familyService();
-  const network = networkTo(service, () => (refused.test(requests.at(-1) ?? '') ? 'refusal' : trouble));
+  const network = networkTo(service, () => (refused.test(requests.at(-1) ?? '') ? refusal : trouble));
   vi.stubGlobal('fetch', (address: string, request: RequestInit) => {
     const path = new URL(address).pathname.replace('/api/', '');
     if (path !== 'usage') requests.push(path);
@@ -149,7 +152,7 @@ test('whoever joins the family while it hears from the app misses nothing', asyn
 test('what cannot be sent waits, and only the background task hears of it', async () => {
   await link();
   practise();
-  trouble = 'refusal';
+  trouble = 'maintenance';
   expect(await outcome(family().syncSponsor())).toBeUndefined();
   expect(live.getData().sponsorSyncError).toBe('Estamos en mantenimiento.');
   expect(await outcome(live.family.send())).toBe('Estamos en mantenimiento.');
@@ -189,6 +192,41 @@ describe('deleting all data of a learner', () => {
     expect(service.secrets()).toEqual([]);
     expect(phone.secrets.size).toBe(0);
   });
+
+  test.each(['expired', 'lost reply'])('needs no invite that the service no longer has: %s', async (reason) => {
+    await outcome(family().createChildInvite());
+    if (reason === 'expired') vi.setSystemTime(Date.now() + 4 * 86_400_000);
+    else {
+      trouble = 'lost reply';
+      expect(await outcome(family().clearDatabase())).toMatch(/^El borrado de la invitación tardó/);
+      trouble = undefined;
+    }
+    expect(await outcome(family().clearDatabase())).toBeUndefined();
+    expect(live.getData().state.onboarded).toBe(false);
+  });
+
+  test.each(['a link that has ended', 'a new phone', 'an invite that the service keeps'])(
+    'goes as far as the service lets it, and then on the phone alone: %s',
+    async (reason) => {
+      await outcome(family().createChildInvite());
+      await link();
+      if (reason === 'a link that has ended') service.revoke([...service.children.keys()][0]!);
+      else if (reason === 'a new phone') phone.secrets.clear();
+      else [refused, refusal] = [/invite.delete/, 'refusal'];
+      const deletion = family().clearDatabase();
+      await outcome(deletion);
+      await expect(deletion).rejects.toThrow(SponsorRefusal);
+      expect([service.openInvites().length, service.children.size]).toEqual(
+        { 'a link that has ended': [0, 1], 'a new phone': [1, 1] }[reason] ?? [1, 0],
+      );
+      expect(live.getData().state.profile.name).toBe('Lía');
+
+      phone.isConnected = false;
+      expect(await outcome(family().clearDatabase({ onlyHere: true }))).toBeUndefined();
+      expect(live.getData().state.profile.name).toBe('');
+      expect(phone.secrets.size).toBe(0);
+    },
+  );
 
   test('takes with it what a request has still brought', async () => {
     const claim = family().connectSponsor(service.giveCode('Ana'));
@@ -261,15 +299,28 @@ describe('the family hears from the app', () => {
     practise();
     await pass(1_400);
     expect(requests).toEqual([]);
-    trouble = 'refusal';
+    trouble = 'maintenance';
     await pass(400);
     expect(requests).toEqual(['progress/sync']);
     trouble = undefined;
     practise(); // changes nothing about the wait
     await pass(58_000);
-    expect(followed()).toEqual({ Lía: 1 });
+    expect(followed()).toEqual({ Lía: 0 });
     await pass(4_000);
     expect(followed()).toEqual({ Lía: 2 });
+  });
+
+  test('also when it should have heard during a deletion that fails', async () => {
+    await link();
+    await begin();
+    practise();
+    trouble = 'maintenance';
+    await pass(55_000);
+    trouble = 'lost request';
+    expect(await outcome(family().clearDatabase())).toMatch(/^El borrado remoto tardó/);
+    trouble = undefined;
+    await pass(61_000);
+    expect(followed()).toEqual({ Lía: 1 });
   });
 
   test('when the connection or the learner comes back', async () => {
@@ -315,6 +366,17 @@ describe('the family hears from the app', () => {
     expect([...phone.secrets.keys()].filter((key) => key.includes('pending-invite'))).toEqual([]);
     expect(phone.isScheduled).toBe(true);
   });
+});
+
+test('whichever invite is accepted links the learner, and those asked for at once are one', async () => {
+  stopSchedule = startFamilySchedule(live);
+  const [first, same] = await Promise.all([outcome(family().createChildInvite()), family().createChildInvite()]);
+  expect(first).toBe(same);
+  const latest = await outcome(family().createChildInvite({ fresh: true }));
+  service.acceptInvite(same.code, 'Rosa');
+  await pass(11_000);
+  expect(live.getData().state.sponsor?.connection.sponsorDisplayName).toBe('Rosa');
+  expect(await outcome(readChildInvites(learnerId()))).toEqual([typeof latest === 'object' && latest.pollToken]);
 });
 
 describe('the background task', () => {

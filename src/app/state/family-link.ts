@@ -7,14 +7,15 @@ import {
   checkChildInvite,
   claimSponsor,
   clearChildInvites,
-  clearPendingChildInvite,
   clearSponsorDeviceId,
   clearSponsorToken,
   createChildInvite,
   deletePendingChildInviteData,
   deleteSyncedStudentData,
+  forgetChildInvite,
+  isInviteKept,
   readChildInvites,
-  readPendingChildInvite,
+  SponsorRefusal,
   sendSponsorProgress,
 } from '@/family/client';
 import type { ChildInviteResponse, ChildInviteStatus } from '@/family/contracts/pairing';
@@ -33,8 +34,11 @@ export type FamilyOperations = Readonly<{
   checkChildInvite(pollToken: string): Promise<ChildInviteStatus>;
   /** Sends the progress that waits. It never fails: `sponsorSyncError` tells what went wrong. */
   syncSponsor(): Promise<void>;
-  /** Deletes the learner's data, first what the family service has, then what the phone has, and opens another learner. */
-  clearDatabase(): Promise<void>;
+  /**
+   * Deletes the learner's data, first what the family service has, then what the phone has, and opens another learner.
+   * When the service refuses, it fails with a `SponsorRefusal`: then only what the phone has can still be deleted.
+   */
+  clearDatabase(options?: Readonly<{ onlyHere?: boolean }>): Promise<void>;
 }>;
 
 export type FamilyData = Readonly<{
@@ -78,6 +82,7 @@ export function familyLink(records: LearnerRecords): FamilyLink {
   /** Claims, invites and checks under way. */
   const requests = new Set<Readonly<{ learnerId: string; ended: Promise<unknown> }>>();
   const checks = new Map<string, Promise<ChildInviteStatus>>();
+  const newInvites = new Map<string, Promise<ChildInviteResponse>>();
 
   // Sending
 
@@ -160,8 +165,9 @@ export function familyLink(records: LearnerRecords): FamilyLink {
     const reply = await checkChildInvite(pollToken, learnerId);
     if (reply.status === 'connected') {
       await saveLink(learnerId, reply.connection);
-      // Not before: the app may be closed at any moment, and the next start asks again. A newer invite stays.
-      if ((await readPendingChildInvite(learnerId)) === pollToken) await clearPendingChildInvite(learnerId);
+      // Not before: the app may be closed at any moment, and the next start asks again.
+      await newInvites.get(learnerId)?.catch(() => {}); // it changes the same list
+      await forgetChildInvite(learnerId, pollToken);
     }
     return reply.status;
   }
@@ -169,7 +175,7 @@ export function familyLink(records: LearnerRecords): FamilyLink {
   // Deleting. Whatever the family service has confirmed is remembered, so that a deletion that failed halfway can be
   // repeated, also after a restart.
 
-  async function deleteLearner(learnerId: string): Promise<void> {
+  async function deleteLearner(learnerId: string, onlyHere: boolean): Promise<void> {
     if (deleting) return;
     if (records.isSwitching()) throw new Error('Espera a que termine el cambio de niño e inténtalo de nuevo.');
     learnerWhoAsks(learnerId);
@@ -178,15 +184,15 @@ export function familyLink(records: LearnerRecords): FamilyLink {
     try {
       await run?.catch(() => {});
       await Promise.all([...requests].filter((request) => request.learnerId === learnerId).map(({ ended }) => ended));
-      await deleteEverything(learnerId);
+      await deleteEverything(learnerId, onlyHere);
     } finally {
       deleting = false;
       records.publish();
     }
   }
 
-  async function deleteEverything(learnerId: string): Promise<void> {
-    let isConfirmed = hasDeletedInvite(records.device(), learnerId);
+  async function deleteEverything(learnerId: string, onlyHere: boolean): Promise<void> {
+    let isConfirmed = !onlyHere && hasDeletedInvite(records.device(), learnerId);
     const onPhone = async (step: () => unknown) => {
       try {
         await step();
@@ -195,17 +201,28 @@ export function familyLink(records: LearnerRecords): FamilyLink {
       }
     };
 
-    const invites = isConfirmed ? [] : await readChildInvites(learnerId);
-    for (const invite of invites) await deletePendingChildInviteData(invite);
-    if (invites.length > 0) {
-      isConfirmed = true;
-      await onPhone(() => records.changeDevice((device) => withDeletedInvite(device, learnerId, true)));
-    }
-    const connection = records.latest().sponsor?.connection;
-    if (connection) {
-      await deleteSyncedStudentData(learnerId, connection.childId, connection.deviceId);
-      isConfirmed = true;
-      await onPhone(() => records.changeLearner(learnerId, ({ sponsor: _deleted, ...learner }) => learner));
+    if (!onlyHere) {
+      /** Of what the service still has. None of them keeps the rest there. */
+      const refusals: SponsorRefusal[] = [];
+      const invites = isConfirmed ? [] : await readChildInvites(learnerId);
+      for (const invite of invites) {
+        const refusal = await refusalOf(deletePendingChildInviteData(invite));
+        if (refusal && (await isInviteKept(invite))) refusals.push(refusal);
+      }
+      if (invites.length > 0 && refusals.length === 0) {
+        isConfirmed = true;
+        await onPhone(() => records.changeDevice((device) => withDeletedInvite(device, learnerId, true)));
+      }
+      const connection = records.latest().sponsor?.connection;
+      if (connection) {
+        const refusal = await refusalOf(deleteSyncedStudentData(learnerId, connection.childId, connection.deviceId));
+        if (refusal) refusals.push(refusal);
+        else {
+          isConfirmed = true;
+          await onPhone(() => records.changeLearner(learnerId, ({ sponsor: _deleted, ...learner }) => learner));
+        }
+      }
+      if (refusals[0]) throw refusals[0];
     }
 
     await onPhone(async () => {
@@ -237,13 +254,17 @@ export function familyLink(records: LearnerRecords): FamilyLink {
       async createChildInvite({ fresh = false } = {}) {
         const learner = learnerWhoAsks(learnerId);
         if (!learner.profile.name.trim()) throw new Error('Escribe tu nombre antes de invitar.');
-        return ask(learnerId, async () => {
+        const known = newInvites.get(learnerId);
+        if (known) return known;
+        const created = ask(learnerId, async () => {
           if (hasDeletedInvite(records.device(), learnerId)) {
             await clearChildInvites(learnerId);
             records.changeDevice((device) => withDeletedInvite(device, learnerId, false));
           }
           return createChildInvite(learner, { fresh });
-        });
+        }).finally(() => newInvites.delete(learnerId));
+        newInvites.set(learnerId, created);
+        return created;
       },
       async checkChildInvite(pollToken) {
         if (deleting) return 'waiting';
@@ -255,9 +276,20 @@ export function familyLink(records: LearnerRecords): FamilyLink {
         return checked;
       },
       syncSponsor: () => send().catch(() => {}),
-      clearDatabase: () => deleteLearner(learnerId),
+      clearDatabase: ({ onlyHere = false } = {}) => deleteLearner(learnerId, onlyHere),
     }),
   };
+}
+
+/** How the service refused, if it did. */
+async function refusalOf(request: Promise<void>): Promise<SponsorRefusal | undefined> {
+  try {
+    await request;
+    return undefined;
+  } catch (failure) {
+    if (failure instanceof SponsorRefusal) return failure;
+    throw failure;
+  }
 }
 
 const PHONE_NOT_DELETED =

@@ -3,7 +3,7 @@
  * back, and now and then while something still waits. It also asks whether an invite has been accepted.
  */
 import { scheduleSponsorSync, setLiveSponsorSync } from '@/family/background-sync';
-import { readPendingChildInvite } from '@/family/client';
+import { readChildInvites, SponsorRefusal } from '@/family/client';
 import { familyServiceAddress } from '@/family/service';
 import { flushUsage, recordUsage, setUsageLearner } from '@/family/usage-reports';
 import { watchForeground } from '@/platform/foreground';
@@ -34,6 +34,8 @@ export function startFamilySchedule(live: LiveState): () => void {
 
 function begin({ family, getData, subscribe }: LiveState): () => void {
   const send = () => void family.send().catch(() => {}); // published as `sponsorSyncError`
+  /** Nothing is sent while data are being deleted. A deletion that has failed leaves everything waiting anew. */
+  const outbox = () => (getData().deletingData ? undefined : getData().state.sponsor?.outbox);
 
   const stops = [
     whileSame(
@@ -44,17 +46,17 @@ function begin({ family, getData, subscribe }: LiveState): () => void {
       },
     ),
     whileSame(
-      () => [getData().state.sponsor?.outbox, getData().sponsorSyncError] as const,
-      ([outbox, error]) => (outbox?.length && error === undefined ? after(SEND_DELAY_MS, send) : undefined),
+      () => [outbox(), getData().sponsorSyncError] as const,
+      ([waiting, error]) => (waiting?.length && error === undefined ? after(SEND_DELAY_MS, send) : undefined),
     ),
     whileSame(
-      () => [Boolean(getData().state.sponsor?.outbox.length), getData().sponsorSyncError] as const,
+      () => [Boolean(outbox()?.length), getData().sponsorSyncError] as const,
       ([isWaiting, error]) => (isWaiting && error !== undefined ? after(RETRY_DELAY_MS, send) : undefined),
     ),
     whileSame(
       () => [getData().state.learnerId, getData().state.sponsor !== undefined] as const,
       ([learnerId, isLinked]) => {
-        if (!isLinked) return pollInvite(learnerId);
+        if (!isLinked) return pollInvites(learnerId);
         scheduleSponsorSync();
         return undefined;
       },
@@ -94,30 +96,32 @@ function begin({ family, getData, subscribe }: LiveState): () => void {
     };
   }
 
-  /** Asks at once and then every few seconds whether somebody has accepted the learner's invite. */
-  function pollInvite(learnerId: string): () => void {
+  /** Asks at once and then every few seconds whether somebody has accepted one of the learner's invites. */
+  function pollInvites(learnerId: string): () => void {
     let isAsking = false;
-    let expired: string | undefined;
+    let hasEnded = false;
+    /** Kept for the day on which the learner's data are deleted, and asked for no more. */
+    const expired = new Set<string>();
+    const { checkChildInvite } = family.operationsFor(learnerId);
     const poll = async () => {
-      if (isAsking) return;
+      if (isAsking || hasDeletedInvite(getData().device, learnerId)) return;
       isAsking = true;
-      try {
-        const pollToken = hasDeletedInvite(getData().device, learnerId)
-          ? undefined
-          : await readPendingChildInvite(learnerId);
-        // An expired invite is kept for the day on which the learner's data are deleted, and asked for no more.
-        if (!pollToken || pollToken === expired) return;
-        const status = await family.operationsFor(learnerId).checkChildInvite(pollToken);
-        if (status === 'expired') expired = pollToken;
-      } catch {
-        // The next time may find a connection.
-      } finally {
-        isAsking = false;
+      const invites = await readChildInvites(learnerId).catch(() => []);
+      for (const invite of invites) {
+        if (hasEnded || expired.has(invite)) continue;
+        const status = await checkChildInvite(invite).catch(
+          (failure) => (failure instanceof SponsorRefusal ? 'expired' : 'waiting'), // the next time may find a connection
+        );
+        if (status === 'expired') expired.add(invite);
       }
+      isAsking = false;
     };
     poll();
     const timer = setInterval(poll, INVITE_POLL_MS);
-    return () => clearInterval(timer);
+    return () => {
+      hasEnded = true;
+      clearInterval(timer);
+    };
   }
 }
 

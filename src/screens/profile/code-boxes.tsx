@@ -44,7 +44,10 @@ export function InviteCode({ code }: { code: string }) {
 
 type CodeBoxesProps = { value: string; disabled: boolean; onChange: (code: string) => void };
 
-/** The field itself lies unseen over its boxes, not quite transparent: a screen reader would pass over it. What is no digit falls out of a pasted code before it is cut. */
+/**
+ * The field itself lies unseen over its boxes, and is not quite transparent: a screen reader passes over what nobody can
+ * see. What is no digit falls out of a pasted code before it is cut.
+ */
 export function CodeBoxes({ value, disabled, onChange }: CodeBoxesProps) {
   const [focused, setFocused] = useState(false);
   return (

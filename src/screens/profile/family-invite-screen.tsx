@@ -8,7 +8,6 @@ import { useDemo } from '@/app/state/state-provider';
 import { Icon } from '@/app/ui/icon';
 import { OnboardingFooterButton } from '@/app/ui/onboarding-footer-button';
 import { Button } from '@/app/ui/ui-kit';
-import type { ChildInviteResponse } from '@/family/contracts/pairing';
 import { familyServiceAddress } from '@/family/service';
 import { nameInSentence } from '@/learning/learner/learner-name';
 import { shareText } from '@/platform/share-text';
@@ -49,7 +48,7 @@ export function FamilyInviteScreen() {
           <Text className="text-center text-base text-balance text-secondary">
             {expired
               ? 'Este código venció. Crea uno nuevo para invitar a tu familia.'
-              : `Válido durante ${inviteValidity(invite.expiresAt)}`}
+              : `Válido durante ${invite.validity}`}
           </Text>
           {error && <Fault>{error}</Fault>}
           {expired ? (
@@ -85,10 +84,12 @@ function Waiting() {
   );
 }
 
+type OpenInvite = { code: string; pollToken: string; validity: string };
+
 /** The learner's invite, asked for when the screen opens, and watched until somebody has accepted it. */
 function useInvite(linked: boolean) {
   const { createChildInvite, checkChildInvite } = useDemo();
-  const [invite, setInvite] = useState<ChildInviteResponse>();
+  const [invite, setInvite] = useState<OpenInvite>();
   const [expired, setExpired] = useState(false);
   const [loading, setLoading] = useState(true);
   const [error, setError] = useState<string>();
@@ -100,7 +101,8 @@ function useInvite(linked: boolean) {
     setLoading(true);
     setError(undefined);
     try {
-      setInvite(await createChildInvite({ fresh }));
+      const { code, pollToken, expiresAt } = await createChildInvite({ fresh });
+      setInvite({ code, pollToken, validity: inviteValidity(expiresAt) });
       setExpired(false);
     } catch (failure) {
       setError(messageOf(failure, NO_CODE));
@@ -144,12 +146,12 @@ function useInvite(linked: boolean) {
   return { invite, expired, loading, error, generate, share };
 }
 
-function invitationText({ code, expiresAt }: ChildInviteResponse): string {
+function invitationText({ code, validity }: OpenInvite): string {
   return [
     '¡Hola! 👋',
     'Quiero que me acompañes en VamoPimu y puedas ver mis avances en matemáticas. 📚',
     'Entra aquí para conectarte conmigo:',
     `${familyServiceAddress()}/link-child?code=${encodeURIComponent(code)}`,
-    `El enlace es válido durante ${inviteValidity(expiresAt)}.`,
+    `El enlace es válido durante ${validity}.`,
   ].join('\n');
 }

@@ -10,6 +10,7 @@ import { Linking, Text, View } from 'react-native';
 import { openPrivacyPage } from '@/app/onboarding/privacy-page';
 import { useDemo } from '@/app/state/state-provider';
 import { Heading } from '@/app/ui/ui-kit';
+import { SponsorRefusal } from '@/family/client';
 import { readyLearners } from '@/learning/learner/student-state';
 import { confirmAction } from '@/platform/confirm-action';
 import { scheduleReminders } from '@/platform/reminders';
@@ -29,15 +30,24 @@ export function FamilySettings() {
     // The screens of the new learner must be there first.
     if (await addLearner()) setTimeout(() => router.replace('/onboarding'), 0);
   };
-  const deleteData = async () => {
+  const deleteData = async (onlyHere = false) => {
     if (deletingData) return;
     try {
       // None may speak of a learner who has gone. Whoever stays is planned for again, at the latest on leaving the app.
       await scheduleReminders([]);
-      await clearDatabase();
+      await clearDatabase({ onlyHere });
       setTimeout(() => router.replace('/'), 0);
     } catch (failure) {
-      showMessage('No se completó el borrado', messageOf(failure, 'Intenta de nuevo cuando tengas conexión.'));
+      const title = 'No se completó el borrado';
+      const message = messageOf(failure, 'Intenta de nuevo cuando tengas conexión.');
+      if (!(failure instanceof SponsorRefusal)) return showMessage(title, message);
+      confirmAction({
+        title,
+        message: `${message}\n\n¿Borrar solo en este teléfono? Lo que tiene el servicio familiar puede quedarse allí.`,
+        cancelLabel: 'Cancelar',
+        confirmLabel: 'Borrar solo en este teléfono',
+        onConfirm: () => deleteData(true),
+      });
     }
   };
   const askToDelete = () => {
@@ -47,7 +57,7 @@ export function FamilySettings() {
       message: `Se eliminarán el perfil, el progreso, las respuestas y las coronas de ${whose}. Si conectaste a tu familia o tienes una invitación pendiente, también se borrarán esos datos del servicio familiar y necesitarás internet. Si no se confirma el borrado remoto, tus datos seguirán guardados. La cuenta de tu familiar no se eliminará.`,
       cancelLabel: 'Cancelar',
       confirmLabel: severalLearners ? 'Borrar' : 'Borrar todos mis datos',
-      onConfirm: deleteData,
+      onConfirm: () => deleteData(),
     });
   };
   const deleteTitle = severalLearners ? `Borrar los datos de ${profile.name}` : 'Borrar todos mis datos';

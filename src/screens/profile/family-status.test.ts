@@ -51,7 +51,8 @@ test.each([
   [47, '1 día'],
   [23.5, '23 horas'],
   [1.5, '1 hora'],
-  [0.5, 'menos de una hora'],
+  [-40, '3 días'],
+  [100, '3 días'],
 ])('an invite with %d hours left is valid for %s', (hours, words) => {
   expect(inviteValidity(new Date(hours * 3_600_000).toISOString(), 0)).toBe(words);
 });

@@ -39,14 +39,15 @@ export function friendlyDay(time: number | string, now: number | Date = Date.now
   return day.toLocaleDateString('es', { day: 'numeric', month: 'short' }).replace('.', '');
 }
 
-/** For how long an invite can still be accepted, rather too short than too long. */
+/** For how long an invite that has just come can be accepted, rather too short than too long. */
 export function inviteValidity(expiresAt: string, now = Date.now()): string {
   // A new one has already spent a moment on its way.
   const hours = Math.floor((Date.parse(expiresAt) - now) / 3_600_000 + 0.1);
+  // None comes with less than an hour or more than three days: the phone's clock is wrong.
+  if (hours < 1 || hours > 72) return '3 días';
   const days = Math.floor(hours / 24);
   if (days > 0) return days === 1 ? '1 día' : `${days} días`;
-  if (hours > 0) return hours === 1 ? '1 hora' : `${hours} horas`;
-  return 'menos de una hora';
+  return hours === 1 ? '1 hora' : `${hours} horas`;
 }
 
 /** The sentence that a failed request brought along, or the given one. What is wrong with a garbled reply is no such sentence. */
