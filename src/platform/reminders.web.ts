@@ -4,3 +4,4 @@ import type { Reminder } from './reminders';
 export const remindersSupported = (): boolean => false;
 export const requestReminderPermission = async (): Promise<boolean> => false;
 export const scheduleReminders = async (_reminders: readonly Reminder[]): Promise<void> => {};
+export const sendTestReminder = async (_title: string, _body: string): Promise<void> => {};

@@ -4,11 +4,11 @@
  */
 import { scheduleSponsorSync, setLiveSponsorSync } from '@/family/background-sync';
 import { readChildInvites, SponsorRefusal } from '@/family/client';
+import { hasDeletedInvite } from '@/family/family-link';
 import { familyServiceAddress } from '@/family/service';
 import { flushUsage, recordUsage, setUsageLearner } from '@/family/usage-reports';
 import { watchForeground } from '@/platform/foreground';
 import { watchNetwork } from '@/platform/network-state';
-import { hasDeletedInvite } from './family-link';
 import type { LiveState } from './live-state';
 
 /** Changes come in bursts: one request for all of them. */

@@ -6,6 +6,7 @@
 import type { RandomSource } from '@/exercises/core/numbers/seeded-random';
 import type { Exercise } from '@/exercises/core/record/exercise';
 import type { SchoolGrade } from '@/exercises/core/record/school-grade';
+import { type FamilyData, type FamilyLink, type FamilyOperations, familyLink } from '@/family/family-link';
 import { enqueueSponsorProgress } from '@/family/outbox';
 import { sessionUsageEvents } from '@/family/session-usage';
 import { recordUsage } from '@/family/usage-reports';
@@ -28,7 +29,6 @@ import { openAssessment } from '@/learning/lessons/class-progress';
 import { createSession, type SessionAction, type SessionConfig } from '@/learning/session/session-machine';
 import { createUuid } from '@/learning/uuid';
 import type { StudentStore } from '@/store/student-store';
-import { type FamilyData, type FamilyLink, type FamilyOperations, familyLink } from './family-link';
 import { answerSoundForAction, type StudentSound } from './sound-rules';
 
 /** What is published: nothing that has not been saved, development sessions apart. */

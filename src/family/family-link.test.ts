@@ -1,16 +1,16 @@
 import { afterEach, beforeEach, describe, expect, test, vi } from 'vitest';
-import { defineSponsorSync, setLiveSponsorSync } from '@/family/background-sync';
-import { readChildInvites, SponsorRefusal } from '@/family/client';
+import { startFamilySchedule } from '@/app/state/family-schedule';
+import { type LiveState, operationsFor, startLiveState } from '@/app/state/live-state';
 import { actionFor, yesNoExercise } from '@/learning/learner/session-fixtures';
 import { allLearningPathNodesForGrade } from '@/learning/path/learning-path';
 import { nodePracticeSessionConfig } from '@/learning/practice/node-practice';
 import { phone } from '@/platform/phone-fixtures';
 import { type FaultyDatabase, faultyDatabase } from '@/store/database-fixtures';
 import { openStudentStore, type StudentStore } from '@/store/student-store';
-import { networkTo, type Trouble } from '../../../tests/family-network';
-import { type FamilyService, familyService } from '../../../tests/family-service';
-import { startFamilySchedule } from './family-schedule';
-import { type LiveState, operationsFor, startLiveState } from './live-state';
+import { networkTo, type Trouble } from '../../tests/family-network';
+import { type FamilyService, familyService } from '../../tests/family-service';
+import { defineSponsorSync, setLiveSponsorSync } from './background-sync';
+import { readChildInvites, SponsorRefusal } from './client';
 
 vi.mock('@/platform/secure-store', async () => (await import('@/platform/phone-fixtures')).secureStore);
 vi.mock('@/platform/key-value-store', async () => (await import('@/platform/phone-fixtures')).keyValueStore);

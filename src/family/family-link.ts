@@ -2,6 +2,7 @@
  * A learner's link to their family: how it comes about, how progress goes over it, and how a learner's data are deleted
  * for good, there and here. The screens see what is published; what fails, fails with a sentence for the learner.
  */
+import type { DeviceSettings, LearnerSummary, StudentState } from '@/learning/learner/student-state';
 import {
   type ClaimedLink,
   checkChildInvite,
@@ -17,10 +18,9 @@ import {
   readChildInvites,
   SponsorRefusal,
   sendSponsorProgress,
-} from '@/family/client';
-import type { ChildInviteResponse, ChildInviteStatus } from '@/family/contracts/pairing';
-import { acknowledgeSponsorBatch, nextSponsorBatch, withNewLink } from '@/family/outbox';
-import type { DeviceSettings, LearnerSummary, StudentState } from '@/learning/learner/student-state';
+} from './client';
+import type { ChildInviteResponse, ChildInviteStatus } from './contracts/pairing';
+import { acknowledgeSponsorBatch, nextSponsorBatch, withNewLink } from './outbox';
 
 /** The most requests of one run: the timers start the next one. */
 const SYNC_MAX_BATCHES = 20;
