@@ -1,6 +1,6 @@
 /** What a screen reader says of an answer option. */
 import type { ChoiceState } from '@/app/ui/ui-kit';
-import { decimalRepresentationText } from '@/exercises/core/numbers/rational-decimal-analysis';
+import { decimalRepresentationText, periodicDecimalLabel } from '@/exercises/core/numbers/rational-decimal-analysis';
 import type { ExerciseOption } from '@/exercises/core/record/exercise';
 import { isPatternShape, patternShapeName } from '../drawings/pattern-shapes';
 import { fractionChainLabel, parseFractionChain } from '../text/fraction-chain';
@@ -22,6 +22,8 @@ export function optionLabel(option: ExerciseOption, state: ChoiceState, labeledP
 function spokenValue(option: ExerciseOption, labeledPair?: LabeledPair): string {
   if (labeledPair) return labeledPair.map(({ label, value }) => `${label}: ${value}`).join('. ');
   if (option.division) return decimalDivisionLabel(option.division);
+  // Nobody hears the parentheses in 0,8(3).
+  if (option.decimal?.kind === 'periodic') return periodicDecimalLabel(option.decimal);
   if (option.decimal) return decimalRepresentationText(option.decimal);
   if (option.fraction) return fractionLabel(option.fraction);
   if (option.mixedNumber) return mixedNumberLabel(option.mixedNumber);

@@ -50,5 +50,7 @@ test('zooming in leaves out what lies beyond, and names the middle', () => {
   const zoomed = lineFigure(zoomable, true);
   expect(Object.fromEntries(zoomed.tickLabels)).toEqual({ 0: '0,3', 5: '?', 10: '0,4' });
   expect(zoomed.markers.map(({ label, percent }) => [label, percent])).toEqual([['?', 50]]);
-  expect(zoomed.spoken).toBe('Recta numérica de 0,3 a 0,4. Puntos marcados en ?.');
+  expect(zoomed.spoken).toBe(
+    'Recta numérica de 0,3 a 0,4, dividida en 10 saltos iguales. Un punto está marcado a 5 saltos desde 0,3.',
+  );
 });

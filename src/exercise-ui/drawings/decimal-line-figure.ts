@@ -3,6 +3,7 @@ import { decimalPower, formatDecimal } from '@/exercises/core/numbers/exact-deci
 import { formatNumber } from '@/exercises/core/numbers/number-format';
 import type { ExactDecimal } from '@/exercises/core/numbers/values';
 import type { DecimalNumberLineMarker, DecimalNumberLinePresentation } from '@/exercises/core/record/presentations';
+import { jumpsInWords } from './fraction-line-label';
 
 export interface LineRange {
   start: ExactDecimal;
@@ -57,11 +58,7 @@ export function lineFigure(presentation: DecimalNumberLinePresentation, zoomed: 
     range,
     markers,
     tickLabels: range === zoom ? zoomedTickLabels(range, markerLabel) : wholeTickLabels(range, zoom),
-    spoken: spokenLine(
-      range,
-      markers.map(({ label }) => label),
-      startPointLabel,
-    ),
+    spoken: spokenLine(range, markers, startPointLabel),
   };
 }
 
@@ -90,11 +87,21 @@ function wholeTickLabels(range: LineRange, zoom: LineRange | undefined): TickLab
   ]);
 }
 
-function spokenLine({ start, end }: LineRange, labels: readonly string[], startPointLabel?: string): string {
+function spokenLine(
+  range: LineRange,
+  markers: readonly Required<DecimalNumberLineMarker>[],
+  startPointLabel?: string,
+): string {
+  const [start, end] = [lineValueText(range.start), lineValueText(range.end)];
+  const labels = markers.map(({ label }) => label);
   if (startPointLabel !== undefined) {
-    const last = labels.at(-1) ?? lineValueText(end);
-    return `Recta numérica de ${startPointLabel} a ${last}. Valores señalados: ${[startPointLabel, ...labels].join(', ')}.`;
+    return `Recta numérica de ${startPointLabel} a ${labels.at(-1) ?? end}. Valores señalados: ${[startPointLabel, ...labels].join(', ')}.`;
   }
-  const line = `Recta numérica de ${lineValueText(start)} a ${lineValueText(end)}.`;
-  return labels.length === 0 ? line : `${line} Puntos marcados en ${labels.join(' y ')}.`;
+  const line = `Recta numérica de ${start} a ${end}`;
+  const sought = markers.find(({ label }) => label === '?');
+  if (sought) {
+    const jumps = lineShare(sought.value, range) * (TICK_COUNT - 1);
+    return `${line}, dividida en 10 saltos iguales. Un punto está marcado a ${jumpsInWords(jumps)} desde ${start}.`;
+  }
+  return labels.length === 0 ? `${line}.` : `${line}. Puntos marcados en ${labels.join(' y ')}.`;
 }

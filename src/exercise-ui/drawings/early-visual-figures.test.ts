@@ -51,23 +51,20 @@ test('groups are hidden from the last back, and hiding wins', () => {
 const early: readonly [EarlyVisual, string][] = [
   [{ kind: 'groups', groups: 3, perGroup: 2, object: 'apple' }, '3 platos con 2 objetos en cada uno.'],
   [{ kind: 'share', total: 6, plates: 2, object: 'pencil' }, '6 objetos para repartir en 2 cajas.'],
-  [
-    { kind: 'clock', clocks: [{ hour: 12, minute: 0 }] },
-    'Reloj: el horario cerca del 12 y el minutero en el minuto 0.',
-  ],
+  [{ kind: 'clock', clocks: [{ hour: 12, minute: 0 }] }, 'Reloj: el horario en el 12 y el minutero en el minuto 0.'],
   [
     {
       kind: 'clock',
       clocks: [
         { hour: 8, minute: 20 },
-        { hour: 9, minute: 20 },
+        { hour: 12, minute: 45 },
       ],
     },
-    'Reloj 1: el horario cerca del 8 y el minutero en el minuto 20. Reloj 2: el horario cerca del 9 y el minutero en el minuto 20.',
+    'Reloj 1: el horario entre el 8 y el 9 y el minutero en el minuto 20. Reloj 2: el horario entre el 12 y el 1 y el minutero en el minuto 45.',
   ],
   [
     { kind: 'calendar', title: 'Junio', firstWeekday: 2, days: 30, today: 20, marked: 24 },
-    'Calendario de Junio. Hoy es el 20.',
+    'Calendario de Junio. El día 1 es martes. Hoy es el 20.',
   ],
 ];
 

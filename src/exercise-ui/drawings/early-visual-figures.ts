@@ -1,6 +1,7 @@
 /** The pictures of the early grades in numbers: hands of a clock, ticks of a ruler, weeks of a month, and their words. */
 import type { ClockTime, EarlyVisual } from '@/exercises/core/record/presentations';
 import { containerFor } from '@/exercises/grade-2/multiplication-division/share-words';
+import { weekdays } from '@/exercises/grade-2/multiplication-division/weekdays';
 
 export function earlyVisualLabel(visual: EarlyVisual): string {
   switch (visual.kind) {
@@ -16,11 +17,13 @@ export function earlyVisualLabel(visual: EarlyVisual): string {
       return visual.clocks
         .map(({ hour, minute }, index) => {
           const name = visual.clocks.length === 1 ? 'Reloj' : `Reloj ${index + 1}`;
-          return `${name}: el horario cerca del ${hour % 12 || 12} y el minutero en el minuto ${minute}.`;
+          const [from, to] = [hour % 12 || 12, (hour % 12) + 1];
+          const hand = minute === 0 ? `en el ${from}` : `entre el ${from} y el ${to}`;
+          return `${name}: el horario ${hand} y el minutero en el minuto ${minute}.`;
         })
         .join(' ');
     case 'calendar': {
-      const calendar = `Calendario de ${visual.title}.`;
+      const calendar = `Calendario de ${visual.title}. El día 1 es ${weekdays[visual.firstWeekday]}.`;
       return visual.today === undefined ? calendar : `${calendar} Hoy es el ${visual.today}.`;
     }
     default:

@@ -4,6 +4,7 @@ import { Text, View } from 'react-native';
 import Svg, { Circle, Ellipse, Line, Rect } from 'react-native-svg';
 import type { ClockTime, EarlyVisual, ObjectPictureId } from '@/exercises/core/record/presentations';
 import { containerFor } from '@/exercises/grade-2/multiplication-division/share-words';
+import { weekdays } from '@/exercises/grade-2/multiplication-division/weekdays';
 import { drawEach, drawTimes } from '../text/draw-each';
 import { OUTLINE } from '../text/drawing-colors';
 import { DrawnText } from '../text/drawn-text';
@@ -273,8 +274,6 @@ function ClockLine({ degrees, from, to, width, color }: ClockLineProps) {
 
 // Calendar
 
-const weekdays = ['Dom', 'Lun', 'Mar', 'Mié', 'Jue', 'Vie', 'Sáb'] as const;
-
 type CalendarProps = Omit<Extract<EarlyVisual, { kind: 'calendar' }>, 'kind'>;
 
 function Calendar({ title, firstWeekday, days, today, marked }: CalendarProps) {
@@ -291,8 +290,8 @@ function Calendar({ title, firstWeekday, days, today, marked }: CalendarProps) {
       <View className={`px-1.5 ${short ? 'gap-px py-1' : 'gap-1 py-2'}`}>
         <View className="flex-row">
           {weekdays.map((weekday) => (
-            <Text className="flex-1 text-center text-sm font-bold text-secondary" key={weekday}>
-              {weekday}
+            <Text className="flex-1 text-center text-sm font-bold text-secondary capitalize" key={weekday}>
+              {weekday.slice(0, 3)}
             </Text>
           ))}
         </View>

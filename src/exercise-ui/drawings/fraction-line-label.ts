@@ -2,6 +2,11 @@
 import type { NumberLinePresentation } from '@/exercises/core/record/presentations';
 import { fractionLabel } from '../text/notation-text';
 
+/** "1 salto", "5 saltos". */
+export function jumpsInWords(count: number): string {
+  return `${count} ${count === 1 ? 'salto' : 'saltos'}`;
+}
+
 export function fractionLineLabel(
   { denominator, intervalCount, markedIndex }: NumberLinePresentation,
   showMarkedValue: boolean,
@@ -9,7 +14,7 @@ export function fractionLineLabel(
   const end = intervalCount % denominator === 0 ? intervalCount / denominator : `${intervalCount}/${denominator}`;
   const line = `Recta numérica desde cero hasta ${end}, dividida en ${intervalCount} saltos iguales.`;
   if (markedIndex === undefined) return line;
-  const point = `${line} Un punto está marcado a ${markedIndex} saltos desde cero`;
+  const point = `${line} Un punto está marcado a ${jumpsInWords(markedIndex)} desde cero`;
   return showMarkedValue
     ? `${point}: ${fractionLabel({ numerator: markedIndex, denominator })}.`
     : `${point}. ¿Qué fracción representa?`;

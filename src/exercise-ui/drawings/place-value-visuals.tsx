@@ -90,6 +90,7 @@ export function HighlightedNumber({
   const { digits, highlightedIndexes } = presentation;
   const look = {
     accessibilityLabel: highlightedNumberLabel(presentation),
+    role: 'img' as const,
     className: compact
       ? 'text-2xl font-extrabold text-ink'
       : `text-center text-[38px] leading-[48px] text-ink ${lighter ? 'font-semibold' : 'font-extrabold'}`,

@@ -43,9 +43,12 @@ export function hasDrawnMath(text: string): boolean {
 /** "raíz cuadrada de 144". Everything else is spoken as it is written. */
 export function radicalAccessibilityText(text: string): string {
   return splitRadicals(text)
-    .map((piece) =>
-      piece.type === 'root' ? `raíz ${piece.index === 3 ? 'cúbica' : 'cuadrada'} de ${piece.radicand}` : piece.text,
-    )
+    .map((piece) => {
+      if (piece.type !== 'root') return piece.text;
+      // Without its parentheses, √(81 + 19) would be √81 + 19.
+      const radicand = /[+−·:]/.test(piece.radicand) ? `(${piece.radicand})` : piece.radicand;
+      return `raíz ${piece.index === 3 ? 'cúbica' : 'cuadrada'} de ${radicand}`;
+    })
     .join('');
 }
 

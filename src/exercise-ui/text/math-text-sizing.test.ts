@@ -23,7 +23,7 @@ test.each([
   ['√144', [root(2, '144')], 'raíz cuadrada de 144'],
   ['√1 000 000 = 1 000', [root(2, '1 000 000'), text(' = 1 000')], 'raíz cuadrada de 1 000 000 = 1 000'],
   ['√25 + 3', [root(2, '25'), text(' + 3')], 'raíz cuadrada de 25 + 3'],
-  ['∛(8 · 8)', [root(3, '8 · 8')], 'raíz cúbica de 8 · 8'],
+  ['∛(8 · 8)', [root(3, '8 · 8')], 'raíz cúbica de (8 · 8)'],
   ['√a', [text('√a')], '√a'],
   ['2¹⁰ · 3', [text('2'), { type: 'sup', text: '¹⁰', digits: '10' }, text(' · 3')], '2¹⁰ · 3'],
   ['12 + 3', [text('12 + 3')], '12 + 3'],

@@ -61,6 +61,6 @@ test('quantities and their compositions', () => {
 
 test('a chosen fragment fills the gaps of a Roman numeral in order', () => {
   expect(numeralCharacters('XC??', 'IV').map(({ text }) => text)).toEqual(['X', 'C', 'I', 'V']);
-  expect(romanNumeralLabel('XC??', 'I')).toBe('Número romano incompleto XCIinterrogación');
+  expect(romanNumeralLabel('XC??', 'I')).toBe('Número romano incompleto X C I interrogación');
   expect(romanNumeralLabel('XIX')).toBe('Número romano XIX');
 });

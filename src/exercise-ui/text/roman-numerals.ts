@@ -31,10 +31,10 @@ export function numeralCharacters(numeral: string, fragment = ''): NumeralCharac
 }
 
 export function romanNumeralLabel(numeral: string, fragment = ''): string {
-  const spoken = numeralCharacters(numeral, fragment).map(({ text, gap }) =>
-    gap && text === '?' ? 'interrogación' : text,
-  );
-  return `Número romano ${numeral.includes('?') ? 'incompleto ' : ''}${spoken.join('')}`;
+  if (!numeral.includes('?')) return `Número romano ${numeral}`;
+  // One by one: together with a word, the symbols would be read as one more word.
+  const spoken = numeralCharacters(numeral, fragment).map(({ text }) => (text === '?' ? 'interrogación' : text));
+  return `Número romano incompleto ${spoken.join(' ')}`;
 }
 
 /** Roman symbols differ too much in width to be counted as digits are. A gap is a box. */

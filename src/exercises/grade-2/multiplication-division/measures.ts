@@ -3,6 +3,7 @@ import { oneOf, pick } from '../../core/making/generator-helpers';
 import { completeChoices, groupBuilder, type ModelCases, type ModelDraw } from '../../core/making/practice-unit';
 import type { RandomSource } from '../../core/numbers/seeded-random';
 import { numberChoices, numbersNear, productQuestion } from '../addition-subtraction/number-questions';
+import { weekdays } from './weekdays';
 
 export const measureModels = {
   length: {
@@ -174,8 +175,6 @@ const months: readonly (readonly [title: string, days: number])[] = [
   ['Noviembre', 30],
   ['Diciembre', 31],
 ];
-
-const weekdays = ['domingo', 'lunes', 'martes', 'miércoles', 'jueves', 'viernes', 'sábado'] as const;
 
 export const buildCalendar = groupBuilder(measureModels.calendar, {
   weekday_of(caseId, random) {
