@@ -74,7 +74,7 @@ test('a child links their family by a code, and the family sees the week until t
   expect(arrived()).toEqual([]);
 });
 
-test('a family member accepts the invite of a child, who sees it happen', async () => {
+test('a family member accepts the invite of a child, who can delete their data also when the link has ended', async () => {
   const { service, page } = await phoneWithFamily();
   await page.addInitScript(() => {
     navigator.share = async ({ text } = {}) => void document.documentElement.setAttribute('data-shared', `${text}`);
@@ -94,5 +94,18 @@ test('a family member accepts the invite of a child, who sees it happen', async 
   await page.getByRole('heading', { name: '¡Tu familia ya está conectada!' }).waitFor();
   await page.getByText('Tío Joaquín').waitFor();
   await page.getByRole('button', { name: '¡Empezar a aprender!' }).click();
-  await page.waitForURL('**/my-path');
+
+  for (const childId of service.children.keys()) service.revoke(childId);
+  const asked: string[] = [];
+  page.on('dialog', (dialog) => {
+    asked.push(dialog.message());
+    return dialog.accept();
+  });
+  await page.getByRole('tab', { name: 'Perfil de Lía' }).click();
+  await page.getByRole('button', { name: /^Borrar todos mis datos/ }).click();
+  await page.getByRole('button', { name: '¡Vamos!' }).waitFor();
+  expect(asked).toEqual([
+    expect.stringContaining('¿Borrar todos tus datos?'),
+    expect.stringContaining('¿Borrar solo en este teléfono?'),
+  ]);
 });

@@ -202,7 +202,7 @@ export function familyLink(records: LearnerRecords): FamilyLink {
     };
 
     if (!onlyHere) {
-      /** Of what the service still has. None of them keeps the rest there. */
+      /** For what the service keeps. It is still asked to delete the rest. */
       const refusals: SponsorRefusal[] = [];
       const invites = isConfirmed ? [] : await readChildInvites(learnerId);
       for (const invite of invites) {
