@@ -156,6 +156,7 @@ export const narrations: {
       'Calcula primero sin los ceros. Después escríbelos: uno para decenas, dos para centenas y tres para millares.',
       'Cuatrocientos más quinientos. Cuatro más cinco es nueve. Escribe dos ceros: novecientos.',
       'Nueve mil menos cuatro mil. Nueve menos cuatro es cinco. Escribe tres ceros: cinco mil.',
+      'Resta para saber cuánto queda, cuánto falta o cuántos más hay.',
     ],
   },
   'math-4-numeros-naturales/sucesion-de-los-numeros-naturales': {
@@ -385,6 +386,7 @@ export const narrations: {
     'position-changes-value': [
       'Mira este número: tres millones setecientos veintisiete mil quinientos catorce. Hay dos cifras siete. ¿Valen lo mismo?',
       'No. El primer siete vale setecientos mil. El segundo siete vale siete mil. La cifra es la misma, pero su valor cambia según el lugar que ocupa.',
+      'Escribe la cifra y un cero por cada cifra que tiene a su derecha. El primer siete tiene cinco: setecientos mil.',
     ],
     'number-patterns': [
       'Cada término sale del anterior. La regla es siempre la misma.',

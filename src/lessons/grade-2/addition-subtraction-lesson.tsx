@@ -245,8 +245,8 @@ export const epigraph = explainingLesson({
         { label: 'Se quitan', expression: '95 − 4 = 91', note: 'Hay 95 caramelos y sacas 4.\nQuedan 91.' },
         {
           label: '¿Cuántos más?',
-          expression: '50 − 20 = 30',
-          note: 'Ana tiene 50 lápices y Luis tiene 20.\nAna tiene 30 más.',
+          expression: '52 − 38 = 14',
+          note: 'Ana tiene 52 lápices y Luis tiene 38.\nDe 38 a 40 van 2, y de 40 a 52 van 12: Ana tiene 14 más.',
         },
       ],
     }),

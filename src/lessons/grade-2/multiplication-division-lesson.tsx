@@ -30,7 +30,7 @@ export const epigraph = explainingLesson({
       title: 'Multiplicar y dividir',
       intro: 'La división deshace la multiplicación. Si sabes la tabla, ya sabes dividir.',
       examples: [
-        { label: 'Multiplicar', expression: '4 · 6 = 24', note: '4 grupos de 6 son 24.' },
+        { label: 'Multiplicar', expression: '4 · 6 = 24', note: 'Cuenta 4 grupos de 6:\n6, 12, 18, 24.' },
         { label: 'Dividir', expression: '24 : 4 = 6', note: 'Piensa: ¿4 por cuánto da 24?\n4 · 6 = 24.' },
         {
           label: 'Por 0 y por 1',
@@ -81,6 +81,11 @@ export const epigraph = explainingLesson({
           note: 'Primero 2 · 7 = 14. No es 6 · 7.',
         },
         { label: 'Dividir y restar', expression: '16 : 2 − 3\n= 8 − 3 = 5', note: 'Primero 16 : 2 = 8.' },
+        {
+          label: 'Multiplicar y restar',
+          expression: '35 − 2 · 9\n= 35 − 18 = 17',
+          note: 'Primero 2 · 9 = 18.\nDe 18 a 20 van 2, y de 20 a 35 van 15: quedan 17.',
+        },
       ],
     }),
     'md2-problems': lessonPage({

@@ -50,8 +50,10 @@ export const epigraph = explainingLesson({
           expression: '43 + 25 = 68 → 68 − 25 = 43\n68 − 25 = 43 → 68 − 43 = 25',
           note: 'Haz otra resta. Debe salir un número que ya tenías.',
         },
+        { label: 'Falta en una suma', expression: '43 + ? = 68', note: 'Resta: 68 − 43 = 25.\nFalta el 25.' },
+        { label: 'Falta lo que se quita', expression: '68 − ? = 43', note: 'Resta: 68 − 43 = 25.\nFalta el 25.' },
         {
-          label: 'Número que falta',
+          label: 'Falta el primero de una resta',
           expression: '? − 25 = 43 → 43 + 25 = 68',
           note: 'Suma lo que queda y lo que se quitó.\nFalta el 68.',
         },

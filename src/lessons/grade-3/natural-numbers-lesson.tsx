@@ -226,7 +226,7 @@ export const epigraph = explainingLesson({
         {
           label: 'Múltiplos de 1 000',
           expression: '9 000 − 4 000 = 5 000',
-          note: '9 − 4 = 5. Escribe tres ceros: 5 000.',
+          note: '9 − 4 = 5. Escribe tres ceros: 5 000.\nResta para saber cuánto queda, cuánto falta o cuántos más hay.',
         },
         {
           label: 'Número que falta',
@@ -261,7 +261,7 @@ export const epigraph = explainingLesson({
         {
           label: 'Con dos unidades',
           expression: '1 m 25 cm\n= 100 cm + 25 cm = 125 cm',
-          note: 'Pasa el metro a centímetros y suma.',
+          note: 'Pasa el metro a centímetros y suma.\nAl revés: 100 cm son 1 m\ny sobran 25 cm.',
         },
         {
           label: 'Con un cero',

@@ -43,7 +43,12 @@ function MathCard({ text }: { text: string }) {
 }
 
 function PositionChangesValue() {
-  return <PositionValueComparison digits="3727514" targetDigit="7" />;
+  return (
+    <View style={{ gap: 17.5 }}>
+      <PositionValueComparison digits="3727514" targetDigit="7" />
+      <Prose text="Escribe la cifra y un 0 por cada cifra que tiene a su derecha. El primer 7 tiene cinco: 700 000." />
+    </View>
+  );
 }
 
 function NumberPatterns() {

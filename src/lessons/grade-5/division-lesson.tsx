@@ -71,7 +71,7 @@ export const epigraph = explainingLesson({
         {
           label: '2. Redondeamos el dividendo',
           expression: '2 490 ≈ 2 400',
-          note: 'En la tabla del 4, lo más cercano a 25 es 4 · 6 = 24.',
+          note: '2 490 son casi 25 centenas.\nEn la tabla del 4, lo más cercano a 25 es 4 · 6 = 24.',
         },
         { label: '3. Calculamos', expression: '2 400 : 40 = 60', note: 'El cociente de 2 490 : 41 está cerca de 60.' },
       ],

@@ -142,7 +142,7 @@ export const epigraph = explainingLesson({
         {
           label: '¿Cómo lo sé?',
           expression: '119 : 2 → resto 1\n119 : 3 → resto 2\n119 : 5 → resto 4\n119 : 7 = 17',
-          note: 'Prueba con 2, 3, 5 y 7, que son primos.\n119 : 7 es exacta: 119 es compuesto.\nSi ninguna es exacta, es primo.\nSirve para los números hasta 120.',
+          note: 'Prueba con 2, 3, 5 y 7, solo con los que sean menores que el número.\n119 : 7 es exacta: 119 es compuesto.\nSi ninguna es exacta, es primo.\nSirve para los números hasta 120.',
         },
         {
           label: 'Compuesto',

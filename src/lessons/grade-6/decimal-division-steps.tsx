@@ -1,4 +1,5 @@
 /** Grade 6, pages on dividing decimals: by a natural number, by another decimal, and what a quotient says. */
+import type { ReactNode } from 'react';
 import { Text, View } from 'react-native';
 import { Heading } from '@/app/ui/ui-kit';
 import { FractionLines } from '../page/fraction-lines';
@@ -21,18 +22,22 @@ export function DivideDecimalByNatural() {
   return (
     <Scene title="La coma pasa al resultado">
       <Prose text="Dividimos 7,48 entre 4, cifra por cifra." />
-      <Steps
-        lines={[
-          '7 : 4 = 1, resto 3',
-          'Escribe la coma: 1,',
-          'Baja el 4: 34 décimas : 4 = 8, resto 2',
-          'Baja el 8: 28 centésimas : 4 = 7',
-        ]}
-      />
+      <Card>
+        <Steps
+          lines={[
+            '7 : 4 = 1, resto 3',
+            'Escribe la coma: 1,',
+            'Baja el 4: 34 décimas : 4 = 8, resto 2',
+            'Baja el 8: 28 centésimas : 4 = 7',
+          ]}
+        />
+      </Card>
       <BigMath text="7,48 : 4 = 1,87" />
       <Prose text="Comprueba: 1,87 · 4 = 7,48." />
       <Heading>¿Y si la parte entera no alcanza?</Heading>
-      <Steps lines={['El 2 no alcanza: pon 0 y la coma.', 'Baja el 1: 21 décimas : 7 = 3']} />
+      <Card>
+        <Steps lines={['El 2 no alcanza: pon 0 y la coma.', 'Baja el 1: 21 décimas : 7 = 3']} />
+      </Card>
       <BigMath text="2,1 : 7 = 0,3" />
     </Scene>
   );
@@ -40,7 +45,7 @@ export function DivideDecimalByNatural() {
 
 function Steps({ lines }: { lines: readonly string[] }) {
   return (
-    <View className="gap-2 rounded-card border border-line bg-white p-4">
+    <View className="gap-2">
       {lines.map((line) => (
         <Text className="text-body font-bold text-ink" key={line}>
           {keepSumsTogether(line)}
@@ -58,6 +63,7 @@ export function FiniteAndPeriodic() {
       <Panel label="5 sobre 4 = 5 : 4 = 1,25.">
         <FractionLines text="5/4 = 5 : 4 = 1,25" />
       </Panel>
+      <GoOnDividing />
       <Prose text="Si el resto llega a 0, el decimal es *finito*. También lo es 12,2, el resultado de 183 : 15." />
       <BigMath text="75 : 11 = 6,8181…" />
       <Prose text="Aquí vuelve a salir el mismo resto. Las cifras 81 se repiten sin fin: son el *período*, y el decimal es *periódico*. No hace falta seguir." />
@@ -96,6 +102,7 @@ export function CalculateDecimalDivision() {
       <BigMath text={'7,5 : 0,3\n= 75 : 3\n= 25'} />
       <Prose text="Si faltan cifras, pon ceros: 4,5 · 100 = 450." />
       <Prose text="Comprueba: 25 · 0,3 = 7,5." />
+      <GoOnDividing />
       <WordProblems />
     </Scene>
   );
@@ -109,18 +116,50 @@ export function CheckDecimalDivision() {
       <BigMath text="24,6 · 3,2 = 78,72" />
       <Prose text="Así sabes que 78,72 : 3,2 = 24,6 está bien. En un problema, mira también la unidad: si cortas una cinta, el resultado es una cantidad de trozos." />
       <WordProblems />
+      <GoOnDividing />
     </Scene>
   );
 }
 
 function WordProblems() {
   return (
-    <View className="gap-3 rounded-card border border-line bg-white p-4">
-      <Text className="text-xl font-bold text-ink">¿Qué divido en un problema?</Text>
+    <Card title="¿Qué divido en un problema?">
       <Prose text="El total entre lo que mide cada parte da *el número de partes*." />
       <Prose text="Lo que pagas entre los kilogramos da *el precio de 1 kg*. Entre el precio de 1 kg, da *los kilogramos*." />
+      <Prose text="Los litros entre los minutos dan *los litros por minuto*. Entre los litros por minuto, dan *los minutos*." />
       <Prose text="Con 7,5 L de jugo llenamos botellas de 0,3 L:" />
-      <Text className="text-center text-xl font-bold text-ink">{keepSumsTogether('7,5 : 0,3 = 25 botellas')}</Text>
+      <Result text="7,5 : 0,3 = 25 botellas" />
+    </Card>
+  );
+}
+
+/** What to do with a remainder, wherever a page leads to divisions that leave one. */
+function GoOnDividing() {
+  return (
+    <Card title="¿Sobra algo? Sigue.">
+      <Steps
+        lines={[
+          '13 : 4 = 3, resto 1',
+          'Escribe la coma: 3,',
+          'Añade un 0: 10 décimas : 4 = 2, resto 2',
+          'Añade otro 0: 20 centésimas : 4 = 5',
+        ]}
+      />
+      <Result text="13 : 4 = 3,25" />
+      <Prose text="Si el número no alcanza, empieza con 0 y la coma: 3 : 4 = 0,75." />
+    </Card>
+  );
+}
+
+function Card({ title, children }: { title?: string; children: ReactNode }) {
+  return (
+    <View className="gap-3 rounded-card border border-line bg-white p-4">
+      {title ? <Text className="text-xl font-bold text-ink">{title}</Text> : null}
+      {children}
     </View>
   );
+}
+
+function Result({ text }: { text: string }) {
+  return <Text className="text-center text-xl font-bold text-ink">{keepSumsTogether(text)}</Text>;
 }

@@ -25,7 +25,8 @@ export const buildMakeTen = groupBuilder(makeTenModels, {
       const total = pick(random, 4, 9);
       const a = pick(random, 1, total - 1);
       const data = `${total} = ${a} + □`;
-      return sumQuestion({ helpId, values: { total, a }, data, answer: total - a, traps: [total + a, a] });
+      const traps = [total + a, a];
+      return sumQuestion({ helpId: 'as2-within-ten', values: { total, a }, data, answer: total - a, traps });
     }
     const answer = pick(random, 1, 9);
     const rest = 10 - answer;

@@ -169,7 +169,8 @@ export const buildCrossSubtract = groupBuilder(crossSubtractModels, {
       },
     }[caseId];
     const values = { minuend, subtrahend };
-    return sumQuestion({ helpId: 'as2-cross-subtract-missing', values, data, answer, traps, offersShown: false });
+    const helpId = caseId === 'result' ? 'as2-cross-subtract' : 'as2-cross-subtract-missing';
+    return sumQuestion({ helpId, values, data, answer, traps, offersShown: false });
   },
 
   three_subtract(caseId, random) {

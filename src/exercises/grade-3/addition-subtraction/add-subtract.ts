@@ -94,7 +94,7 @@ const buildTens = groupBuilder(addSubtractModels.tens, {
     const a = (joins ? 0 : b) + 10 * pick(random, 1, 9 - b / 10) + pick(random, 1, 9);
     const [answer, opposite] = joins ? [a + b, a - b] : [a - b, a + b];
     return {
-      helpId: tensHelp,
+      helpId: joins ? tensHelp : 'as3-cross-story',
       params: { storyContext, a, b, answer },
       ...withDistractors(answer, [opposite, answer + 10, answer - 10, answer + 1]),
     };
