@@ -2,6 +2,7 @@
 import type { ReactNode } from 'react';
 import { Pressable, Text, View, type ViewStyle } from 'react-native';
 import { FittingText } from '@/platform/fitting-text';
+import { drawEach } from '../text/draw-each';
 import { SpokenPicture } from '../text/spoken-picture';
 
 type DecimalPlaceValueBoardProps = {
@@ -9,7 +10,7 @@ type DecimalPlaceValueBoardProps = {
   digits: readonly string[];
   /** "teaching" gives each place its colour and its name in full. */
   appearance?: 'default' | 'teaching' | undefined;
-  /** In the teaching look: what each digit is worth, under it. */
+  /** In the teaching look: what each digit is worth, under it. Each line break starts a new line. */
   placeValues?: readonly string[] | undefined;
   /** In the teaching look: a column that stands out. */
   highlightedIndex?: number | undefined;
@@ -23,7 +24,7 @@ const places = [
   { short: 'd', name: 'Décimas', border: '#B8DFA8', ground: '#EFF8E9', text: '#347A29' },
   { short: 'c', name: 'Centésimas', border: '#F1D16B', ground: '#FFF7DD', text: '#8A5B00' },
   { short: 'm', name: 'Milésimas', border: '#DCC1EF', ground: '#F6EDFC', text: '#773D9D' },
-  { short: 'dm', name: 'Diez milésimas', border: '#F3C1CF', ground: '#FDEEF2', text: '#A3304F' },
+  { short: 'dm', name: 'Diezmilésimas', border: '#F3C1CF', ground: '#FDEEF2', text: '#A3304F' },
 ] as const;
 const HIGHLIGHT = { border: '#E7B52C', ground: '#FFF3C4', text: '#8A5B00' };
 
@@ -98,29 +99,30 @@ function TeachingColumn({ place, digit, value, highlighted, ...column }: ColumnP
       digit={digit}
       highlighted={highlighted}
       place={place}
-      style={{ borderColor: border, backgroundColor: ground }}
+      // As wide as "7 milésimas" needs: a digit, a space and the name.
+      style={{ flex: place.name.length + 2, borderColor: border, backgroundColor: ground }}
       {...column}
     >
-      <Text
-        adjustsFontSizeToFit
-        className="text-center text-[10px] leading-[13px] font-extrabold"
-        numberOfLines={2}
+      <FittingText
+        className="w-full text-center text-[10px] leading-[13px] font-extrabold"
+        minimumFontScale={0.78}
         style={{ color: place.text }}
       >
         {place.name}
-      </Text>
+      </FittingText>
       <Text className="text-2xl font-extrabold" style={{ color: text }}>
         {digit}
       </Text>
-      {value ? (
-        <Text
-          adjustsFontSizeToFit
-          className="min-h-[28px] text-center text-[10px] leading-[11px] font-semibold text-secondary"
-          numberOfLines={3}
-        >
-          {value}
-        </Text>
-      ) : null}
+      <View className="w-full">
+        {drawEach(value?.split('\n') ?? [], (line) => (
+          <FittingText
+            className="w-full text-center text-[10px] leading-[13px] font-semibold text-secondary"
+            minimumFontScale={0.78}
+          >
+            {line}
+          </FittingText>
+        ))}
+      </View>
     </ColumnFrame>
   );
 }

@@ -121,7 +121,7 @@ export const epigraph = explainingLesson({
     }),
     'frac-read': lessonPage({
       title: 'Cómo se leen las fracciones',
-      intro: 'Lee el numerador y después el nombre de las partes. Desde 11 partes, el nombre termina en -avos.',
+      intro: 'Lee el numerador y después el nombre de las partes. De 11 a 99 partes, el nombre termina en -avos.',
       examples: [],
       children: <FractionNames />,
     }),
@@ -163,7 +163,7 @@ export const epigraph = explainingLesson({
           note: 'Cada tercio son 5.\nToma dos tercios.',
         },
         {
-          label: 'Los que no son parte',
+          label: 'Los que quedan',
           expression: '15 − 10 = 5',
           note: 'Resta la parte del total.\nQuedan 5 mangos.',
         },

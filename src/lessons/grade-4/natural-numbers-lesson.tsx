@@ -123,7 +123,8 @@ export const epigraph = lessonOfClasses({
     'sequence-help': SequenceHelp,
     'round-nearest': lessonPage({
       title: 'El múltiplo más cercano',
-      intro: 'Redondear es buscar el múltiplo de 10, de 100 o de 1 000 más cercano. También se llama número redondo.',
+      intro:
+        'Redondear es buscar el múltiplo de 10, de 100 o de 1 000 más cercano. Ese múltiplo también se llama número redondo.',
       examples: [
         {
           label: 'A múltiplo de 10',

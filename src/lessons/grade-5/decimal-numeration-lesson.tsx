@@ -58,9 +58,9 @@ function NumberPatterns() {
       title="Descubrimos la regla"
     >
       <Prose text="Cada término sale del anterior. La regla es siempre la misma." />
-      <PatternCard rule="sumamos 25" terms="15 · 40 · 65 · 90" />
-      <PatternCard rule="dividimos entre 3" terms="486 · 162 · 54 · 18" />
-      <PatternCard rule="multiplicamos por 2 y sumamos 1" terms="3 · 7 · 15 · 31" />
+      <PatternCard rule="sumamos 25" terms="15; 40; 65; 90" />
+      <PatternCard rule="dividimos entre 3" terms="486; 162; 54; 18" />
+      <PatternCard rule="multiplicamos por 2 y sumamos 1" terms="3; 7; 15; 31" />
     </Scene>
   );
 }

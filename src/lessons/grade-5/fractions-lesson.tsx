@@ -402,7 +402,7 @@ export const epigraph = explainingLesson({
       ],
     }),
     'frp-total': lessonPage({
-      title: 'El número conocida una parte',
+      title: 'Hallar el número si conoces una parte',
       intro: 'Si sabes una parte y qué fracción del número es, divide la parte entre la fracción.',
       examples: [
         {

@@ -56,17 +56,17 @@ export function DecimalPlaceValue() {
   return (
     <Scene title="Cada cifra tiene su lugar">
       <Prose text="En 3,4071 cada cifra vale según su lugar." />
-      <Prose text="Cuenta desde la coma hacia la derecha: 1.º décimas, 2.º centésimas, 3.º milésimas y 4.º diez milésimas." />
+      <Prose text="Cuenta desde la coma hacia la derecha: 1.º décimas, 2.º centésimas, 3.º milésimas y 4.º diezmilésimas." />
       <DecimalPlaceValueBoard
         appearance="teaching"
         digits={['3', '4', '0', '7', '1']}
         highlightedIndex={2}
         placeValues={[
           '3 unidades',
-          '4 décimas (0,4)',
-          '0 centésimas (0,00)',
-          '7 milésimas (0,007)',
-          '1 diez milésima (0,0001)',
+          '4 décimas\n(0,4)',
+          '0 centésimas\n(0,00)',
+          '7 milésimas\n(0,007)',
+          '1 diezmilésima\n(0,0001)',
         ]}
       />
       <YellowCard>

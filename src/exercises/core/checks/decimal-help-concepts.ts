@@ -19,7 +19,7 @@ export const decimalConcepts: Readonly<Record<string, DecimalHelpConcept>> = {
   },
   'rounding-deciding-digit': {
     title: 'La cifra que decide',
-    text: 'Decide la cifra que está justo después de la última que conservas. Para redondear a unidades, mira las décimas; a décimas, las centésimas; a centésimas, las milésimas; y a milésimas, las diez milésimas.',
+    text: 'Decide la cifra que está justo después de la última que conservas. Para redondear a unidades, mira las décimas; a décimas, las centésimas; a centésimas, las milésimas; y a milésimas, las diezmilésimas.',
   },
   'estimate-total': {
     title: 'Estimar el total de una compra',
@@ -59,7 +59,7 @@ export const decimalConcepts: Readonly<Record<string, DecimalHelpConcept>> = {
   },
   'decimal-places': {
     title: 'Los lugares decimales',
-    text: 'Cuenta desde la coma hacia la derecha: décimas, centésimas, milésimas y diez milésimas. Los ceros también ocupan un lugar: en 4,305, el 0 está en las centésimas.',
+    text: 'Cuenta desde la coma hacia la derecha: décimas, centésimas, milésimas y diezmilésimas. Los ceros también ocupan un lugar: en 4,305, el 0 está en las centésimas.',
   },
 };
 

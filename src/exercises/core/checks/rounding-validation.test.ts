@@ -111,7 +111,7 @@ test('the deciding digit is named with its place', () => {
   expectRefusals(validateRoundingExercise, digit, [
     ['distinct positions', { options: [units, tenths, tenths, thousandths] }],
     ['position descriptor', { options: [units, tenths, { id: 'place-2', text: '7' }, thousandths] }],
-    ['Digit position does not exist', { options: [units, tenths, option(4, 0, 'las diez milésimas'), thousandths] }],
+    ['Digit position does not exist', { options: [units, tenths, option(4, 0, 'las diezmilésimas'), thousandths] }],
     ['semantic digit option', { options: [units, tenths, option(2, 6, 'las centésimas'), thousandths] }],
     ['semantic digit option', { options: [units, tenths, option(2, 7, 'las décimas'), thousandths] }],
     ['deciding position', { correctOptionId: 'place-2' }],

@@ -1,7 +1,7 @@
 /** The Spanish names that questions, options and wordings use for decimal places and roundings. */
 
 /** Decimal places 1 to 4. */
-export const decimalPlaceNames = ['las décimas', 'las centésimas', 'las milésimas', 'las diez milésimas'] as const;
+export const decimalPlaceNames = ['las décimas', 'las centésimas', 'las milésimas', 'las diezmilésimas'] as const;
 
 /** What a number is rounded to, by the number of places kept (0 to 3). */
 export const roundingPrecisionNames = [
