@@ -127,7 +127,7 @@ test('practices and games that cannot be read start anew, and keep nothing else 
        '{"race":{"id":"race","gameId":"race","status":"pending","targetCount":2,"objective":"Gana dos partidas"}}'`,
   );
   await page.goto('/games');
-  await button('Jugar: Arma el número').waitFor();
+  await button(/^Jugar: Arma el número$/).waitFor();
   await button(/^Jugar: Memoria de parejas/).waitFor();
   await page.getByRole('tab', { name: 'Mi camino' }).click();
   await button(/, recomendado$/).click();
