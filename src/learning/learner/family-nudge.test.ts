@@ -20,6 +20,12 @@ test.each<[string, StudentState, DeviceSettings, 'achievement' | undefined]>([
   ['a passed exam', learner({ examResults: { unit: { ...exam, passedAt: now } } }), {}, 'achievement'],
   ['an exam that was only taken', learner({ examResults: { unit: exam } }), {}, undefined],
   ['not on the first day', learner({ passedAt: steps(5), visitedAt: { a: now - 60_000 } }), {}, undefined],
+  [
+    'also after a clock that was ahead',
+    learner({ passedAt: steps(5) }),
+    { notices: { ana: { family: { shown: [], declines: 0, lastShownAt: now + 1 } } } },
+    'achievement',
+  ],
   ['not beside a notice', learner({ passedAt: steps(5) }), { lastNoticeDay: localDayKey(now) }, undefined],
   [
     'not beside a review offer',
