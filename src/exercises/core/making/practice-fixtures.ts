@@ -8,7 +8,7 @@ import type { Exercise, ExerciseOption, ExerciseResponse, MultipleChoiceExercise
 import { evaluate } from '../record/exercise-evaluation';
 import { exerciseModelId } from '../record/exercise-model';
 import { exerciseRepetitionKey } from '../record/exercise-repetition-key';
-import { AnswerLooks } from './answer-looks';
+import { AnswerLooks } from './answer-looks-fixtures';
 import { compared, exactValue, ratio, same } from './exact-fixtures';
 import { finalizeGeneratedExercise } from './exercise-generation';
 import type { ModelCases } from './practice-unit';

@@ -64,7 +64,7 @@ export const buildDecimalOrder = groupBuilder(decimalOrderModels, {
   order: (caseId, random) => {
     const whole = caseId === 'thousandths' ? pick(random, 1, 9) : 0;
     const tenths = 10 * whole + pick(random, 2, 7);
-    const values = [decimal(tenths, 1), decimal(10 * (tenths - 1) + pick(random, 5, 9), 2)];
+    const values = [decimal(tenths, 1), longerNeighbour(tenths, random)];
     values.push(caseId === 'thousandths' ? decimal(100 * tenths + pick(random, 1, 9), 3) : decimal(tenths + 1, 1));
     const [first, second, third] = ascending(values) as [ExactDecimal, ExactDecimal, ExactDecimal];
     const digitsAfterComma = ({ coefficient, scale }: ExactDecimal) => coefficient % decimalPower(scale);
@@ -146,10 +146,8 @@ function comparedPair(
   switch (caseId) {
     case 'different-whole':
       return [decimal(10 * whole + 8 + (digit % 2), 1), decimal(10 * (whole + 1) + pick(random, 1, 3), 1)];
-    case 'different-length': {
-      const hundredths = pick(random, 5, 9);
-      return [decimal(tenths, 1), decimal(10 * (hundredths % 2 ? oneTenthLess : tenths) + hundredths, 2)];
-    }
+    case 'different-length':
+      return [decimal(tenths, 1), longerNeighbour(tenths, random)];
     case 'equal-zeros':
       return [decimal(tenths, 1), decimal(10 * tenths, 2)];
     case 'thousandths': {
@@ -158,6 +156,12 @@ function comparedPair(
       return [decimal(hundredths, 2), decimal(10 * hundredths + pick(random, 1, 9), 3)];
     }
   }
+}
+
+/** By turns smaller and greater, so that its length tells nothing: 0,45 or 0,56 beside 0,5. */
+function longerNeighbour(tenths: number, random: RandomSource): ExactDecimal {
+  const hundredths = pick(random, 5, 9);
+  return decimal(10 * (hundredths % 2 ? tenths - 1 : tenths) + hundredths, 2);
 }
 
 function fourTenths(random: RandomSource): ExactDecimal[] {
