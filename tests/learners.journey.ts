@@ -164,6 +164,19 @@ test('the map does not wait for the screens behind it, and those open once there
   await answerQuestion(page, 'right');
 });
 
+test('a child who loses the network on the welcome page can practise', async () => {
+  const phone = await phones.newPhone();
+  const page = await phone.newPage();
+  const screens = page.waitForEvent('requestfinished', (request) => /later-screens-/.test(request.url()));
+  await page.goto('/');
+  await screens;
+  await phone.setOffline(true);
+  await page.getByRole('button', { name: '¡Vamos!' }).click();
+  await introduce(page, 'Lía', 'Pimu', 2);
+  await page.getByRole('button', { name: /, recomendado$/ }).click();
+  await answerQuestion(page, 'right');
+});
+
 test('a start shows the next stop at once, and it stays where it is', async () => {
   const phone = await phones.newPhone({ size: { width: 667, height: 375 }, reducedMotion: false });
   const first = await phone.newPage();

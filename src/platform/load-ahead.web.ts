@@ -1,7 +1,7 @@
 /** Fetches the other screens, small pictures and sounds while there is a network: the browser has them when there is none. */
 import { Asset } from 'expo-asset';
 
-/** The screen that calls comes first, and a tap on it may need another one soon. */
+/** The first page comes first, and a tap on it may need another one soon. */
 const PICTURES_DELAY_MS = 3_000;
 
 let begun = false;

@@ -2,7 +2,7 @@
 import { Stack, usePathname } from 'expo-router';
 import * as SplashScreen from 'expo-splash-screen';
 import { StatusBar } from 'expo-status-bar';
-import { type ReactNode, useRef, useState } from 'react';
+import { type ReactNode, useEffect, useRef, useState } from 'react';
 import { View } from 'react-native';
 import { GestureHandlerRootView } from 'react-native-gesture-handler';
 import { SafeAreaProvider } from 'react-native-safe-area-context';
@@ -18,13 +18,14 @@ import { useOnboardingFonts } from '../ui/onboarding-fonts';
 installErrorReporting();
 SplashScreen.preventAutoHideAsync().catch(() => {});
 
-export function RootLayout() {
+/** `loadMore` runs once the first page stands. */
+export function RootLayout({ loadMore }: { loadMore: () => void }) {
   const [fontLoaded, fontError] = useOnboardingFonts();
   return (
     <GestureHandlerRootView style={fill}>
       <SafeAreaProvider>
         <DemoProvider>
-          <StartupGate fontsReady={fontLoaded || fontError !== null}>
+          <StartupGate fontsReady={fontLoaded || fontError !== null} loadMore={loadMore}>
             <StatusBar style="dark" />
             <RootStack />
           </StartupGate>
@@ -36,16 +37,21 @@ export function RootLayout() {
 
 const fill = { flex: 1 } as const;
 
+type StartupGateProps = { fontsReady: boolean; loadMore: () => void; children: ReactNode };
+
 /**
  * Keeps the system's splash screen until the first screen has been laid out, and the mascot until the index has found
  * where to go: no empty page flashes up in between. A font that fails holds nothing up.
  */
-function StartupGate({ fontsReady, children }: { fontsReady: boolean; children: ReactNode }) {
+function StartupGate({ fontsReady, loadMore, children }: StartupGateProps) {
   const splashHidden = useRef(false);
   const pathname = usePathname();
   const [arrived, setArrived] = useState(false);
   if (!arrived && pathname !== '/') setArrived(true);
   useNewPage(pathname);
+  useEffect(() => {
+    if (arrived) loadMore();
+  }, [arrived, loadMore]);
   if (!fontsReady) return <StartupScreen />;
   const hideSplash = () => {
     if (splashHidden.current) return;

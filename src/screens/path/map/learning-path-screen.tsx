@@ -14,9 +14,7 @@ import type { StudentState } from '@/learning/learner/student-state';
 import { learningPathForGrade } from '@/learning/path/learning-path';
 import { learningPathNodePracticeStatus } from '@/learning/path/learning-path-progress';
 import { openNodePractice } from '@/learning/practice/open-practice';
-import { loadAhead } from '@/platform/load-ahead';
 import { useReducedMotion } from '@/platform/reduced-motion';
-import { loadLaterScreens } from '../../later-screen';
 import { type LearningMap, learningMap } from './learning-map';
 import { LearningMapCanvas } from './learning-map-canvas';
 import { LearningPathEndingCard } from './learning-path-ending-card';
@@ -90,7 +88,6 @@ function PathMap({ map, pathTitle, tipSeen, windowWidth, focused }: PathMapProps
   const mapFrame = useRef<View>(null);
   const [opensAt] = useState(() => openingStop(map));
   const [laidOut, setLaidOut] = useState(false);
-  useEffect(() => loadAhead(loadLaterScreens), []);
   const inFront = laidOut && focused;
   const { side, measure, offsetTo } = useScrolledList(recommended?.y);
   const open = useEffectEvent(() => {
