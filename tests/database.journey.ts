@@ -106,9 +106,51 @@ test('a disk that fills up takes away neither the question nor the result', asyn
   await page.getByText('7 de 8').waitFor();
 });
 
+test('data are deleted altogether, or not at all when the disk is full', async () => {
+  const page = await (await phones.newPhone()).newPage();
+  await startAsNewLearner(page, 2);
+  await page.goto('/me');
+  await expect.poll(() => page.evaluate(keptTexts)).toContain('Lía');
+  const messages: string[] = [];
+  page.on('dialog', (dialog) => {
+    messages.push(dialog.message());
+    dialog.accept();
+  });
+  const deleteAll = page.getByRole('button', { name: /^Borrar todos mis datos/ });
+
+  await leaveRoom(page, 0);
+  await deleteAll.click();
+  await expect.poll(() => messages.at(-1)).toContain('Tus datos siguen aquí');
+  await leaveRoom(page, Number.POSITIVE_INFINITY);
+  await deleteAll.click();
+  await page.getByRole('button', { name: '¡Vamos!' }).waitFor();
+  await expect.poll(() => page.evaluate(keptTexts)).not.toContain('Lía');
+});
+
 async function chooseThirdGrade(page: Page) {
   await page.getByRole('button', { name: /^Cambiar grado activo/ }).click();
   await page.getByRole('radio', { name: /^Tercer grado/ }).click();
+}
+
+/** Everything that the browser keeps of the learners, as text. Runs in the page. */
+async function keptTexts() {
+  const texts: string[] = [];
+  for (const name of ['vamopimu-student.db', 'vamopimu-student.db-file']) {
+    const opening = indexedDB.open(name);
+    await new Promise((resolve) => {
+      opening.onsuccess = resolve;
+    });
+    const reading = opening.result.transaction(['files', 'changes']);
+    const stores = ['files', 'changes'].map((store) => reading.objectStore(store).getAll());
+    await new Promise((resolve) => {
+      reading.oncomplete = resolve;
+    });
+    opening.result.close();
+    for (const record of stores.flatMap(({ result }) => result)) {
+      texts.push(record.bytes instanceof Blob ? await record.bytes.text() : JSON.stringify(record));
+    }
+  }
+  return texts.join();
 }
 
 /** From now on only so many changes fit on the disk. */

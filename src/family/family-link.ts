@@ -56,6 +56,8 @@ export type LearnerRecords = Readonly<{
   /** Changes a learner, live or stored, and saves them. Returns whether the phone still has them. */
   changeLearner(learnerId: string, update: (latest: StudentState) => StudentState): boolean;
   changeDevice(update: (latest: DeviceSettings) => DeviceSettings): void;
+  /** Fails when the phone cannot keep any change. */
+  ensureRoom(): Promise<void>;
   /** Removes a learner for good and opens the one who was saved last, or a new one. */
   removeLearner(learnerId: string): void;
   /** Whether another learner is being opened. */
@@ -182,6 +184,7 @@ export function familyLink(records: LearnerRecords): FamilyLink {
     deleting = true;
     records.publish();
     try {
+      await records.ensureRoom();
       await run?.catch(() => {});
       await Promise.all([...requests].filter((request) => request.learnerId === learnerId).map(({ ended }) => ended));
       await deleteEverything(learnerId, onlyHere);

@@ -11,6 +11,8 @@ export interface Database {
   getFirstSync<Row>(sql: string, params?: readonly SqlValue[]): Row | null;
   /** Runs the task in one transaction: all of it is kept, or, when it throws, none of it, and the error goes on. */
   withTransactionSync(task: () => void): void;
+  /** Fails, with a sentence for the learner, when nothing more can be kept. A browser tells that only after a change. */
+  ensureRoom(): Promise<void>;
   closeSync(): void;
 }
 

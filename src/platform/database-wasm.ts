@@ -18,11 +18,12 @@ export interface WasmDatabase extends Database {
 export interface Keeper {
   /** Throws when nothing more can be kept, before anything is changed. */
   beforeChange(): void;
-  /** Receives, once each, the changes that have just been committed. */
-  afterCommit(changes: readonly Change[]): void;
+  /** Receives, once each, the changes that are being committed. When it throws, a transaction is undone. */
+  keep(changes: readonly Change[]): void;
+  ensureRoom(): Promise<void>;
 }
 
-const keepNothing: Keeper = { beforeChange() {}, afterCommit() {} };
+const keepNothing: Keeper = { beforeChange() {}, keep() {}, async ensureRoom() {} };
 
 /** True for what is asked of the connection: it changes nothing in the file. */
 function concernsConnection(sql: string): boolean {
@@ -61,7 +62,7 @@ export function wasmDatabase(sqlite: SqlJsStatic, bytes?: Uint8Array, keeper: Ke
     }
     keeper.beforeChange();
     const result = run();
-    keeper.afterCommit([made]);
+    keeper.keep([made]);
     return result;
   }
 
@@ -100,6 +101,7 @@ export function wasmDatabase(sqlite: SqlJsStatic, bytes?: Uint8Array, keeper: Ke
       uncommitted = changes;
       try {
         task();
+        if (changes.length > 0) keeper.keep(changes);
         run('COMMIT');
       } catch (error) {
         run('ROLLBACK');
@@ -107,7 +109,6 @@ export function wasmDatabase(sqlite: SqlJsStatic, bytes?: Uint8Array, keeper: Ke
       } finally {
         uncommitted = undefined;
       }
-      if (changes.length > 0) keeper.afterCommit(changes);
     },
     exportBytes() {
       const exported = file.export();
@@ -116,6 +117,7 @@ export function wasmDatabase(sqlite: SqlJsStatic, bytes?: Uint8Array, keeper: Ke
       setUpConnection();
       return exported;
     },
+    ensureRoom: keeper.ensureRoom,
     closeSync: () => file.close(),
   };
 }

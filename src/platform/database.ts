@@ -26,6 +26,7 @@ export const openDatabase: OpenDatabase = async (fileName) => {
         throw error;
       }
     },
+    async ensureRoom() {}, // Each change fails by itself.
     closeSync: () => file.closeSync(),
   };
 };

@@ -5,6 +5,7 @@
 import { Asset } from 'expo-asset';
 import initSqlite from 'sql.js';
 import sqliteProgram from 'sql.js/dist/sql-wasm-browser.wasm';
+import { kept, openStorage, result, write } from './browser-storage';
 import type { OpenDatabase } from './database-types';
 import { type Change, type Keeper, replay, type WasmDatabase, wasmDatabase } from './database-wasm';
 import { becomeOnlyTab } from './only-tab';
@@ -17,7 +18,7 @@ const CHANGES = 'changes';
 
 export const openDatabase: OpenDatabase = async (fileName) => {
   const sqlite = initSqlite({ locateFile: () => Asset.fromModule(sqliteProgram).uri });
-  const [forChanges, forFile] = await Promise.all([openStorage(fileName), openStorage(`${fileName}-file`)]);
+  const [forChanges, forFile] = await Promise.all([openFile(fileName), openFile(`${fileName}-file`)]);
   const keeper = keepIn(forChanges, forFile, fileName);
   await becomeOnlyTab(fileName, () => {
     keeper.stop();
@@ -32,12 +33,12 @@ export const openDatabase: OpenDatabase = async (fileName) => {
     result<IDBValidKey[]>(reading.objectStore(CHANGES).getAllKeys()),
   ]);
 
-  const { bytes: kept, lastChange } = file ?? { bytes: earlierFile, lastChange: 0 };
-  const bytes = kept instanceof Blob ? new Uint8Array(await kept.arrayBuffer()) : kept;
+  const { bytes: found, lastChange } = file ?? { bytes: earlierFile, lastChange: 0 };
+  const bytes = found instanceof Blob ? new Uint8Array(await found.arrayBuffer()) : found;
   const database = wasmDatabase(await sqlite, bytes, keeper);
   replay(database, changes.filter((_, index) => changeKeys[index]! > lastChange).flat());
   keeper.start(database);
-  if (!bytes || changes.length > 0) setTimeout(keeper.rewrite, REWRITE_DELAY_MS);
+  if (!bytes || changes.length > 0) setTimeout(keeper.tidyUp, REWRITE_DELAY_MS);
   return database;
 };
 
@@ -53,90 +54,83 @@ interface BrowserKeeper extends Keeper {
   start(database: WasmDatabase): void;
   /** Refuses every further change: another tab has taken over. */
   stop(): void;
-  /** Writes the whole file in place of the changes since the last time. */
-  rewrite(): void;
+  /** Writes the whole file in place of the changes since the last time, if the browser can. */
+  tidyUp(): void;
 }
 
-/** Keeps every committed change. When one cannot be kept, the whole file is tried; when that fails too, no more changes are taken. */
+const NO_ROOM =
+  'Tus datos siguen aquí: este navegador ya no puede guardar cambios. Libera espacio en el dispositivo, vuelve a cargar la página e inténtalo de nuevo.';
+
+/** Keeps every change. When one cannot be kept, the whole file is tried; when that fails too, no more changes are taken. */
 function keepIn(forChanges: IDBDatabase, forFile: IDBDatabase, fileName: string): BrowserKeeper {
   let stopped = false;
-  let kept: WasmDatabase | undefined;
+  let database: WasmDatabase | undefined;
   let failure: unknown;
 
-  const rewrite = () => {
-    if (!kept || stopped) return;
-    const bytes = kept.exportBytes();
+  const rewrite = async () => {
+    if (!database || stopped) return;
+    const bytes = new Blob([database.exportBytes() as Uint8Array<ArrayBuffer>]);
     const mended = failure;
-    const heldChanges = forChanges.transaction(CHANGES).objectStore(CHANGES).getAllKeys();
-    heldChanges.onsuccess = () => {
-      if (stopped) return;
-      const file: KeptFile = {
-        bytes: new Blob([bytes as Uint8Array<ArrayBuffer>]),
-        lastChange: heldChanges.result.at(-1) ?? 0,
-      };
-      write(forFile, FILES, (files) => files.put(file, fileName)).oncomplete = () => {
-        if (failure === mended) failure = undefined;
-        write(forChanges, CHANGES, (changes) => changes.delete(IDBKeyRange.upperBound(file.lastChange)));
-        write(forChanges, FILES, (files) => files.clear());
-      };
-    };
+    const heldChanges = await result(forChanges.transaction(CHANGES).objectStore(CHANGES).getAllKeys());
+    if (stopped) return;
+    const file: KeptFile = { bytes, lastChange: heldChanges.at(-1) ?? 0 };
+    await kept(write(forFile, FILES, (files) => files.put(file, fileName)));
+    if (failure === mended) failure = undefined;
+    write(forChanges, CHANGES, (changes) => changes.delete(IDBKeyRange.upperBound(file.lastChange)));
+    write(forChanges, FILES, (files) => files.clear());
+  };
+  const tidyUp = () => void rewrite().catch(() => {}); // The changes stand there still.
+
+  const beforeChange = () => {
+    if (stopped) throw new Error('Another tab works with the data now');
+    if (database && failure) {
+      tidyUp(); // so that a later try can work, once there is room again
+      throw new Error('The browser cannot keep any more changes', { cause: failure });
+    }
   };
 
   return {
-    start(database) {
-      kept = database;
+    start(opened) {
+      database = opened;
     },
-    rewrite,
+    tidyUp,
     stop() {
       stopped = true;
     },
-    beforeChange() {
-      if (stopped) throw new Error('Another tab works with the data now');
-      if (kept && failure) {
-        rewrite(); // so that a later try can work, once there is room again
-        throw new Error('The browser cannot keep any more changes', { cause: failure });
+    async ensureRoom() {
+      try {
+        if (failure) await rewrite();
+        beforeChange();
+        await kept(write(forChanges, CHANGES, (records) => records.add([])));
+      } catch (cause) {
+        throw new Error(NO_ROOM, { cause });
       }
     },
-    afterCommit(changes) {
-      if (!kept) return;
-      const transaction = write(forChanges, CHANGES, (records) => records.add(changes));
-      transaction.onabort = () => {
-        failure = transaction.error ?? new Error('The browser did not keep the change');
-        rewrite();
-      };
+    beforeChange,
+    keep(changes) {
+      if (!database) return;
+      kept(write(forChanges, CHANGES, (records) => records.add(changes))).catch((error) => {
+        failure = error;
+        tidyUp();
+      });
+      // What has been deleted goes from the kept file, too.
+      if (changes[0]?.sql === 'VACUUM') tidyUp();
     },
   };
-}
-
-/** Once this returns, the browser finishes the writing, also when the page is closed. */
-function write(storage: IDBDatabase, name: string, fill: (records: IDBObjectStore) => void): IDBTransaction {
-  const transaction = storage.transaction(name, 'readwrite');
-  fill(transaction.objectStore(name));
-  transaction.commit();
-  return transaction;
 }
 
 /**
  * A browser writes one thing after the other in each storage. The whole file takes it long, so that it has a storage of
  * its own: a tap does not wait for it. (Earlier it stood beside the changes, and is still read from there.)
  */
-function openStorage(name: string): Promise<IDBDatabase> {
-  const request = indexedDB.open(name, 1);
-  request.onupgradeneeded = () => {
-    request.result.createObjectStore(FILES);
-    request.result.createObjectStore(CHANGES, { autoIncrement: true });
-  };
-  return result(request);
+function openFile(name: string): Promise<IDBDatabase> {
+  return openStorage(name, (storage) => {
+    storage.createObjectStore(FILES);
+    storage.createObjectStore(CHANGES, { autoIncrement: true });
+  });
 }
 
 /** Resolves once everything written so far is in the storage. */
 function settled(storage: IDBDatabase): Promise<unknown> {
   return result(storage.transaction([FILES, CHANGES], 'readwrite').objectStore(FILES).count());
-}
-
-function result<Value>(request: IDBRequest): Promise<Value> {
-  return new Promise((resolve, reject) => {
-    request.onsuccess = () => resolve(request.result);
-    request.onerror = () => reject(request.error);
-  });
 }

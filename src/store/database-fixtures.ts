@@ -56,6 +56,7 @@ export async function faultyDatabase(bytes?: Uint8Array): Promise<FaultyDatabase
         call();
       });
     },
+    ensureRoom: database.ensureRoom,
     closeSync() {},
   };
 }

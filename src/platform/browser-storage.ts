@@ -1,0 +1,31 @@
+/** A browser's own database (IndexedDB), with promises. Each thing that is kept has one of its own. */
+
+/** Opens it. When it is new, `create` makes its stores. */
+export function openStorage(name: string, create: (storage: IDBDatabase) => void): Promise<IDBDatabase> {
+  const request = indexedDB.open(name, 1);
+  request.onupgradeneeded = () => create(request.result);
+  return result(request);
+}
+
+/** Once this returns, the browser finishes the writing, also when the page is closed. */
+export function write(storage: IDBDatabase, name: string, fill: (records: IDBObjectStore) => void): IDBTransaction {
+  const transaction = storage.transaction(name, 'readwrite');
+  fill(transaction.objectStore(name));
+  transaction.commit();
+  return transaction;
+}
+
+/** Resolves once all of it has been kept. */
+export function kept(transaction: IDBTransaction): Promise<void> {
+  return new Promise((resolve, reject) => {
+    transaction.oncomplete = () => resolve();
+    transaction.onabort = () => reject(transaction.error ?? new Error('The browser did not keep the change'));
+  });
+}
+
+export function result<Value>(request: IDBRequest<Value>): Promise<Value> {
+  return new Promise((resolve, reject) => {
+    request.onsuccess = () => resolve(request.result);
+    request.onerror = () => reject(request.error);
+  });
+}
