@@ -48,6 +48,7 @@ export async function answerQuestion(page: Page, answer: 'right' | 'wrong') {
   await check.click();
 }
 
+/** Tiles are tapped twice, as children do: the second tap finds nothing where the first one has taken a number away. */
 type AnswerAs<Type extends ExerciseType> = (page: Page, exercise: ExerciseOf<Type>, right: boolean) => Promise<void>;
 
 const answers: { [Type in ExerciseType]: AnswerAs<Type> } = {
@@ -63,7 +64,7 @@ const answers: { [Type in ExerciseType]: AnswerAs<Type> } = {
     const ascending = [...numbers].sort((a, b) => a - b);
     for (const number of right ? ascending : ascending.reverse()) {
       const spoken = new RegExp(`^Número ${String(number).replace(/(?=(\d{3})+$)/g, '\\s?')}\\. Toca`);
-      await page.getByRole('button', { name: spoken }).first().click();
+      await page.getByRole('button', { name: spoken }).first().dblclick();
     }
   },
   async 'decimal-input'(page, { expected }, right) {
@@ -77,12 +78,12 @@ const answers: { [Type in ExerciseType]: AnswerAs<Type> } = {
     const other = numberBank.find((number) => number !== numerator && number !== denominator);
     await dragTile(page, denominator, 'Denominador, vacío');
     await page.getByRole('button', { name: 'Numerador, vacío' }).tap();
-    await tile(page, right ? numerator : (other ?? denominator)).tap();
+    await tile(page, right ? numerator : (other ?? denominator)).dblclick();
   },
   async 'mixed-number-input'(page, { expected, numberBank = [] }, right) {
     const { whole, numerator, denominator } = expected;
     const other = numberBank.find((number) => ![whole, numerator, denominator].includes(number));
-    await tile(page, right ? whole : (other ?? denominator)).tap();
+    await tile(page, right ? whole : (other ?? denominator)).dblclick();
     await dragTile(page, denominator, 'Denominador, vacío');
     await dragTile(page, numerator, 'Numerador, vacío');
   },
@@ -102,7 +103,7 @@ const answers: { [Type in ExerciseType]: AnswerAs<Type> } = {
   },
   async 'equivalent-fraction-missing-value'(page, { expected, numberBank = [] }, right) {
     const other = numberBank.find((number) => number !== expected);
-    await page.getByRole('radio', { name: `Elegir ${right ? expected : other}`, exact: true }).tap();
+    await page.getByRole('radio', { name: `Elegir ${right ? expected : other}`, exact: true }).dblclick();
   },
   async 'decimal-line-placement'(page, { expected }, right) {
     for (const mark of right ? expected : [...expected].reverse()) {

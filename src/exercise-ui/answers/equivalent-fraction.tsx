@@ -59,10 +59,10 @@ export function EquivalentFractionMissingValue({
         </View>
       </View>
       <View className="flex-row" role="radiogroup" style={{ gap: 10.5 }}>
-        {numberBank
-          .filter((number) => number !== chosen)
-          .map((number) => (
-            <View className="min-w-0 flex-1" key={number}>
+        {numberBank.map((number) => (
+          <View className="min-w-0 flex-1" key={number}>
+            {/* The place of the chosen one stays empty: the others must not slip away from under a quick finger. */}
+            {number !== chosen && (
               <ChoiceButton
                 accessibilityLabel={`Elegir ${number}`}
                 disabled={disabled}
@@ -74,8 +74,9 @@ export function EquivalentFractionMissingValue({
                   {number}
                 </Text>
               </ChoiceButton>
-            </View>
-          ))}
+            )}
+          </View>
+        ))}
       </View>
       {/* Below the numbers: above them, it would push them off a small phone. */}
       {support === 'high' && showVisuals ? (

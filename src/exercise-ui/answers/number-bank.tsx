@@ -1,5 +1,4 @@
 /** The number tiles under a fraction or a mixed number: a tap puts one into the waiting box, a drag into any. */
-import { useState } from 'react';
 import { Text, View } from 'react-native';
 import { GestureDetector } from 'react-native-gesture-handler';
 import Animated, { FadeOut, useAnimatedStyle } from 'react-native-reanimated';
@@ -33,17 +32,22 @@ type DraggableNumberBankProps = TileProps & {
 export function DraggableNumberBank({ numberBank, placedValues, onDraggingChange, ...tile }: DraggableNumberBankProps) {
   const hold = useFirstAndLast(onDraggingChange);
   const { look, maxWidth } = useEvenRows(numberBank);
-  const [fullHeight, setFullHeight] = useState(0);
+  const free = availableNumberTokens(numberBank, placedValues).map(({ id }) => id);
   return (
     <View
-      className="w-full flex-row flex-wrap content-start justify-center"
-      onLayout={({ nativeEvent }) => setFullHeight((height) => Math.max(height, nativeEvent.layout.height))}
-      // Its rows are kept when tiles leave: the boxes must not slip away from under a quick finger.
-      style={{ gap: look.gap, minHeight: fullHeight, ...(tile.columns ? {} : { maxWidth }) }}
+      className="w-full flex-row flex-wrap justify-center"
+      style={{ gap: look.gap, ...(tile.columns ? {} : { maxWidth }) }}
     >
-      {availableNumberTokens(numberBank, placedValues).map(({ id, value }) => (
-        <DraggableNumber key={id} look={look} onDraggingChange={hold} value={value} {...tile} />
-      ))}
+      {availableNumberTokens(numberBank, []).map(({ id, value }) =>
+        free.includes(id) ? (
+          <DraggableNumber key={id} look={look} onDraggingChange={hold} value={value} {...tile} />
+        ) : (
+          // Its place stays empty: the other tiles must not slip away from under a quick finger.
+          <View aria-hidden key={id} style={[tileBox(look, tile.columns), tile.columns ? third : null, unseen]}>
+            <TileNumber value={value} />
+          </View>
+        ),
+      )}
     </View>
   );
 }
@@ -110,23 +114,30 @@ function DraggableNumber({
           aria-disabled={disabled}
           onAccessibilityAction={choose}
           role="button"
-          style={[
-            tileLook,
-            { height: look.size, paddingHorizontal: look.padding, ...(columns ? {} : { minWidth: look.size }) },
-            place,
-          ]}
+          style={[tileBox(look, columns), place]}
           {...pressedWithoutTouch(choose)}
         >
-          <Text className="text-xl font-extrabold text-ink" maxFontSizeMultiplier={1.3}>
-            {unbroken(formatNumber(value))}
-          </Text>
+          <TileNumber value={value} />
         </Animated.View>
       </GestureDetector>
     </Animated.View>
   );
 }
 
+function TileNumber({ value }: { value: number }) {
+  return (
+    <Text className="text-xl font-extrabold text-ink" maxFontSizeMultiplier={1.3}>
+      {unbroken(formatNumber(value))}
+    </Text>
+  );
+}
+
+function tileBox({ size, padding }: typeof regularTiles, columns: TileProps['columns']) {
+  return { ...tileLook, height: size, paddingHorizontal: padding, ...(columns ? {} : { minWidth: size }) };
+}
+
 const third = { width: '30%' } as const;
+const unseen = { opacity: 0 } as const;
 const tileLook = {
   alignItems: 'center',
   justifyContent: 'center',

@@ -8,7 +8,6 @@ import type { AnswerInputProps } from './answer-input';
 import {
   aroundDigit,
   firstDifferentDigit,
-  numbersLeft,
   orderSlots,
   orderWord,
   type SlotState,
@@ -28,6 +27,7 @@ const slotLooks: Record<SlotState, { frame: string; number: string }> = {
   incorrect: { frame: 'border-[#C9463D] bg-danger-soft', number: 'text-danger' },
 };
 
+const tile = 'h-[49px] justify-center rounded-control border-2 border-[#C8D5E1] bg-white px-4';
 const tabular = { fontVariant: ['tabular-nums'] as 'tabular-nums'[] };
 
 export function NumberOrderInput({ exercise, value, disabled, revealSolution, onChange }: NumberOrderInputProps) {
@@ -73,20 +73,25 @@ export function NumberOrderInput({ exercise, value, disabled, revealSolution, on
       </View>
       {disabled ? null : (
         <View className="gap-3">
-          <View className="min-h-[49px] flex-row flex-wrap justify-center gap-3">
-            {numbersLeft(exercise, slots).map((number) => (
-              <Pressable
-                accessibilityLabel={`Número ${formatNumber(number)}. Toca para colocarlo en la siguiente casilla.`}
-                className="h-[49px] justify-center rounded-control border-2 border-[#C8D5E1] bg-white px-4 active:scale-95"
-                key={number}
-                onPress={() => change(withNumberPlaced(slots, number))}
-                role="button"
-              >
-                <Text className="text-xl font-extrabold text-ink" style={tabular}>
-                  {formatNumber(number)}
-                </Text>
-              </Pressable>
-            ))}
+          <View className="flex-row flex-wrap justify-center gap-3">
+            {exercise.numbers.map((number) =>
+              slots.includes(number) ? (
+                // Its place stays empty: the other numbers must not slip away from under a quick finger.
+                <View aria-hidden className={`${tile} opacity-0`} key={number}>
+                  <TileNumber number={number} />
+                </View>
+              ) : (
+                <Pressable
+                  accessibilityLabel={`Número ${formatNumber(number)}. Toca para colocarlo en la siguiente casilla.`}
+                  className={`${tile} active:scale-95`}
+                  key={number}
+                  onPress={() => change(withNumberPlaced(slots, number))}
+                  role="button"
+                >
+                  <TileNumber number={number} />
+                </Pressable>
+              ),
+            )}
           </View>
           <Text className="text-center text-sm font-semibold text-muted">
             Toca los números del menor al mayor. Toca una casilla para devolver su número.
@@ -94,6 +99,14 @@ export function NumberOrderInput({ exercise, value, disabled, revealSolution, on
         </View>
       )}
     </View>
+  );
+}
+
+function TileNumber({ number }: { number: number }) {
+  return (
+    <Text className="text-xl font-extrabold text-ink" style={tabular}>
+      {formatNumber(number)}
+    </Text>
   );
 }
 

@@ -4,7 +4,6 @@ import { commonFields } from '@/exercises/core/record/exercise-fixtures';
 import {
   aroundDigit,
   firstDifferentDigit,
-  numbersLeft,
   orderSlots,
   slotLabel,
   slotStates,
@@ -20,7 +19,7 @@ const exercise: NumberOrderExercise = {
 const slotsOf = (slots: (number | null)[], revealSolution = false) =>
   orderSlots(exercise, { response: { type: 'number-order', slots }, revealSolution });
 
-test('numbers go to the first empty slot and come back to their place in the pool', () => {
+test('numbers go to the first empty slot', () => {
   let slots = orderSlots(exercise, { response: undefined, revealSolution: false });
   expect(slotStates(exercise, slots, false)).toEqual(['active', 'empty', 'empty']);
   for (const number of [4215, 4521, 4512]) slots = withNumberPlaced(slots, number);
@@ -29,7 +28,6 @@ test('numbers go to the first empty slot and come back to their place in the poo
 
   slots = withSlot(slots, 1, null);
   expect(slotStates(exercise, slots, false)).toEqual(['filled', 'active', 'filled']);
-  expect(numbersLeft(exercise, slots)).toEqual([4521]);
 });
 
 test('a checked answer is marked slot by slot, and an empty one shows the solution', () => {

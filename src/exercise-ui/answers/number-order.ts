@@ -17,11 +17,6 @@ export function orderSlots({ numbers }: NumberOrderExercise, { response, revealS
   return revealSolution && slots.includes(null) ? ascendingNumbers(numbers) : slots;
 }
 
-/** In the order in which the exercise shows them. */
-export function numbersLeft({ numbers }: NumberOrderExercise, slots: Slots): number[] {
-  return numbers.filter((number) => !slots.includes(number));
-}
-
 /** Once the answer is checked, each filled slot shows whether its number belongs there. */
 export function slotStates({ numbers }: NumberOrderExercise, slots: Slots, disabled: boolean): SlotState[] {
   if (disabled && !slots.includes(null)) {
