@@ -2,7 +2,7 @@
 import type { Locator, Page } from 'playwright-core';
 import { expect, test } from 'vitest';
 import { journeyPhones } from './browser';
-import { startAsNewLearner } from './learner';
+import { middle, startAsNewLearner } from './learner';
 
 const phones = journeyPhones();
 
@@ -25,17 +25,17 @@ test('the balance and the pieces of a whole lie where they were left, also after
 
   const weights = button(page, /^Pesa \d/);
   const pan = page.getByRole('button', { name: 'Platillo derecho', exact: true });
-  const place = async (weight: number) => {
-    await weights.nth(weight).tap();
-    await pan.tap();
-  };
   const [target = 0] = await values(page.getByLabel(/^Pesa fija de/));
   const free = await values(weights);
   const first = free.findIndex((value, index) => free.indexOf(target - value, index + 1) > 0);
   const missing = target - free[first]!;
-  await place(first);
+  await weights.nth(first).tap();
+  await pan.tap();
   await page.getByText(`La izquierda pesa ${missing} más.`).waitFor();
-  await place(free.indexOf(missing, first + 1));
+  // A tap on a weight that stands there is meant for the pan, too.
+  await weights.nth(free.indexOf(missing, first + 1)).tap();
+  const { x, y } = await middle(button(page, `Quitar la pesa ${free[first]} del platillo derecho`));
+  await page.touchscreen.tap(x, y);
   await page.getByText(`¡Equilibrada! Ambos lados pesan ${target}.`).waitFor();
   await button(page, 'Siguiente reto').tap();
   await page.getByText('Reto 2 de 10', { exact: true }).waitFor();
@@ -64,4 +64,23 @@ test('the balance and the pieces of a whole lie where they were left, also after
   await nextDay.reload();
   await nextDay.getByText('Te faltan 2/3 para completar el entero.').waitFor();
   expect(await nextDay.getByRole('checkbox', { checked: true }).count()).toBe(1);
+});
+
+test('one piece too many opens another bar, and the pieces stay under the finger on a short phone, too', async () => {
+  const phone = await phones.newPhone({ size: { width: 360, height: 592 } });
+  // By this chance, two of the first pieces are more than a whole.
+  await phone.addInitScript(() => {
+    Math.random = () => 0.5;
+  });
+  const page = await phone.newPage();
+  await startAsNewLearner(page, 6);
+  await openGames(page);
+  await button(page, /^Jugar: Completa el entero\./).tap();
+  await button(page, '¡A jugar!').tap();
+  const piece = (size: string) => page.getByRole('checkbox', { name: size });
+  await piece('3 sobre 4').tap();
+  const { y } = await middle(piece('1 sobre 2'));
+  await piece('1 sobre 2').tap();
+  await page.getByText('Piezas que quedan fuera').waitFor();
+  await expect.poll(async () => Math.abs((await middle(piece('1 sobre 2'))).y - y)).toBeLessThan(2);
 });

@@ -151,7 +151,8 @@ function Pan({ side, challenge, placements, solved, boardWidth, angle, isLit, st
               <View
                 className="absolute inset-x-0 h-[44px] flex-row items-end justify-center"
                 key={row[0]?.key}
-                pointerEvents="box-none"
+                // The whole area of a lit pan takes the weight that the learner holds.
+                pointerEvents={lit ? 'none' : 'box-none'}
                 style={{ top: index * 28 }}
               >
                 {row}

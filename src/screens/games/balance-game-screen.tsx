@@ -84,7 +84,7 @@ function BalanceGameContent({ game, setGame, challengeMode }: BalanceGameProps) 
   if (!challenge) return null;
 
   const isLast = round === challenges.length - 1;
-  const finished = challengeMode ? isLast && solved : phase === 'done';
+  const finished = phase === 'done' || (challengeMode && isLast && solved);
   const end = challengeMode
     ? { title: CHALLENGE_WON, detail: '2/2 · ¡Resolviste las dos balanzas!' }
     : {

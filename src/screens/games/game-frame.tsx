@@ -20,6 +20,7 @@ type GameFrameProps = {
   /** Between the parts of the game, in points. */
   gap?: number;
   endInSight?: boolean;
+  steady?: ComponentProps<typeof GamePage>['steady'];
   children: ReactNode;
   footer: ReactNode;
 };
@@ -32,6 +33,7 @@ export function GameFrame({
   onReplay,
   gap = 12,
   endInSight = false,
+  steady,
   children,
   footer,
 }: GameFrameProps) {
@@ -61,7 +63,7 @@ export function GameFrame({
     );
   }
   return (
-    <GamePage endInSight={endInSight} footer={footer} gap={gap} header={header}>
+    <GamePage endInSight={endInSight} footer={footer} gap={gap} header={header} steady={steady}>
       {children}
     </GamePage>
   );

@@ -2,7 +2,7 @@
 import { LinearGradient } from 'expo-linear-gradient';
 import { StatusBar } from 'expo-status-bar';
 import type { LucideIcon } from 'lucide-react-native';
-import { type ReactNode, useRef } from 'react';
+import { type ReactNode, type RefObject, useLayoutEffect, useRef } from 'react';
 import { Pressable, ScrollView, Text, View } from 'react-native';
 import { SafeAreaView } from 'react-native-safe-area-context';
 import { Icon } from '@/app/ui/icon';
@@ -25,10 +25,15 @@ type GamePageProps = {
   gap?: number;
   /** Even when the footer takes its room: what was found last often stands there. */
   endInSight?: boolean;
+  /** What the learner taps: it stays under the finger when something opens above it. */
+  steady?: RefObject<View | null> | undefined;
 };
 
-export function GamePage({ header, children, footer, gap = 12, endInSight = false }: GamePageProps) {
-  const scrolling = useEndInSight(endInSight);
+export function GamePage({ header, children, footer, gap = 12, endInSight = false, steady }: GamePageProps) {
+  const view = useRef<ScrollView>(null);
+  const page = useRef<View>(null);
+  const showEnd = useEndInSight(view, endInSight);
+  const followSteady = useSteady(view, page, steady);
   return (
     <LinearGradient colors={nightSky} {...skyAxis} style={fill}>
       <StatusBar style="light" />
@@ -42,10 +47,12 @@ export function GamePage({ header, children, footer, gap = 12, endInSight = fals
           <ScrollView
             className="flex-1"
             contentContainerStyle={content}
+            onLayout={showEnd}
+            ref={view}
             showsVerticalScrollIndicator={false}
-            {...scrolling}
+            {...followSteady}
           >
-            <View className="grow py-2" style={[column, { gap }]}>
+            <View className="grow py-2" ref={page} style={[column, { gap }]}>
               {children}
             </View>
           </ScrollView>
@@ -63,16 +70,43 @@ export function GamePage({ header, children, footer, gap = 12, endInSight = fals
 }
 
 /** Scrolls to the end when the room for the game has changed, and back to its beginning once the end is no longer wanted. */
-function useEndInSight(wanted: boolean) {
-  const ref = useRef<ScrollView>(null);
+function useEndInSight(view: RefObject<ScrollView | null>, wanted: boolean) {
   const atEnd = useRef(false);
   const animated = !useReducedMotion();
-  const onLayout = () => {
-    if (wanted) ref.current?.scrollToEnd({ animated });
-    else if (atEnd.current) ref.current?.scrollTo({ y: 0, animated });
+  return () => {
+    if (wanted) view.current?.scrollToEnd({ animated });
+    else if (atEnd.current) view.current?.scrollTo({ y: 0, animated });
     atEnd.current = wanted;
   };
-  return { ref, onLayout };
+}
+
+/** Scrolls by as much as a view has moved on the page. */
+function useSteady(
+  view: RefObject<ScrollView | null>,
+  page: RefObject<View | null>,
+  steady: RefObject<View | null> | undefined,
+) {
+  const offset = useRef(0);
+  const offsetBefore = useRef(0);
+  const place = useRef<number>(undefined);
+  // A page that gets shorter may scroll by itself before it is heard of.
+  useLayoutEffect(() => {
+    offsetBefore.current = offset.current;
+  });
+  return {
+    onContentSizeChange: () => {
+      if (!page.current) return;
+      steady?.current?.measureLayout(page.current, (_left, top) => {
+        const moved = top - (place.current ?? top);
+        place.current = top;
+        if (moved !== 0) view.current?.scrollTo({ y: offsetBefore.current + moved, animated: false });
+      });
+    },
+    onScroll: ({ nativeEvent }: { nativeEvent: { contentOffset: { y: number } } }) => {
+      offset.current = nativeEvent.contentOffset.y;
+    },
+    scrollEventThrottle: 16,
+  };
 }
 
 const fill = { flex: 1 } as const;

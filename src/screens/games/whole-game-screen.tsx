@@ -1,4 +1,5 @@
 /** "Completa el entero": the learner chooses pieces until they fill the bar exactly. */
+import { type Ref, useRef } from 'react';
 import { Text, useWindowDimensions, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { useHapticOnIncrease } from '@/app/state/sounds';
@@ -48,6 +49,7 @@ type WholeGameProps = { game: WholeGameState; setGame: SetGame<WholeGameState>; 
 function WholeGameContent({ game, setGame, challengeMode }: WholeGameProps) {
   const { puzzles, round, phase, selected, grade } = game;
   const { height } = useWindowDimensions();
+  const pieces = useRef<View>(null);
   const solved = phase === 'correct';
   useHapticOnIncrease(solved ? 1 : 0, 'success');
   const puzzle = puzzles[round];
@@ -55,7 +57,7 @@ function WholeGameContent({ game, setGame, challengeMode }: WholeGameProps) {
 
   const act = (action: WholeAction) => setGame((latest) => wholeTransition(latest, action));
   const isLast = round === puzzles.length - 1;
-  const finished = challengeMode ? isLast && solved : phase === 'done';
+  const finished = phase === 'done' || (challengeMode && isLast && solved);
   const end = challengeMode
     ? { title: CHALLENGE_WON, detail: '2/2 · ¡Formaste dos enteros!' }
     : { title: `¡${puzzles.length} enteros completos!`, detail: 'Encontraste piezas que encajan. ¡Bien hecho!' };
@@ -81,6 +83,7 @@ function WholeGameContent({ game, setGame, challengeMode }: WholeGameProps) {
       gap={10}
       instructions={instructions}
       onReplay={() => setGame(newWholeGame(Math.random, grade))}
+      steady={pieces}
     >
       <GameRounds round={round} short={challengeMode} solved={solved} total={puzzles.length} />
       <View>
@@ -90,13 +93,15 @@ function WholeGameContent({ game, setGame, challengeMode }: WholeGameProps) {
         <Text className="text-base leading-[21px] text-night-text">{puzzle.title}</Text>
       </View>
       <Built puzzle={puzzle} selected={selected} />
-      <Pieces locked={solved} onToggle={(id) => act({ type: 'toggle', id })} puzzle={puzzle} selected={selected} />
-      {!solved && (
-        <>
-          <View className="grow" />
-          {words}
-        </>
-      )}
+      <Pieces
+        locked={solved}
+        onToggle={(id) => act({ type: 'toggle', id })}
+        puzzle={puzzle}
+        ref={pieces}
+        selected={selected}
+      />
+      {/* Room for two lines, also when one is said: the pieces above stay in their place. */}
+      {!solved && <View className="min-h-[70px] grow justify-end">{words}</View>}
     </GameFrame>
   );
 }
@@ -152,10 +157,11 @@ function Pieces({
   selected,
   locked,
   onToggle,
-}: ChosenPieces & { locked: boolean; onToggle: (id: string) => void }) {
+  ref,
+}: ChosenPieces & { locked: boolean; onToggle: (id: string) => void; ref: Ref<View> }) {
   const size = useTileSize(Math.ceil(puzzle.pieces.length / TILES_IN_A_ROW));
   return (
-    <View className="gap-2">
+    <View className="gap-2" ref={ref}>
       <Text className="text-base font-bold text-night-text">Tus piezas</Text>
       {/* As wide as a full row: the last row begins under the first tile. */}
       <View
