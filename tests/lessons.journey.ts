@@ -2,6 +2,7 @@ import { expect, test } from 'vitest';
 import { narrations } from '../art/narrations';
 import { statements } from '../src/lessons/page/sums-fixtures';
 import { journeyPhones, SMALL_PHONE } from './browser';
+import { startAsNewLearner } from './learner';
 import { inFigures } from './spoken-numbers';
 
 const phones = journeyPhones();
@@ -22,19 +23,27 @@ test.each([2, 3, 4, 5, 6])('every explanation of grade %i can be read whole, and
   expect(pages.flatMap(({ id, texts }) => strayWords(id, texts))).toEqual([]);
 });
 
-test('a film plays over its page, and goes on where it was closed', async () => {
+test('a film plays over its page, silences the voice there, and goes on where it was closed', async () => {
   const phone = await phones.newPhone({ size: SMALL_PHONE });
-  await phone.addInitScript(() => Object.assign(globalThis, { vamopimuTests: true }));
   const page = await phone.newPage();
-  await page.goto('/dev/explanations?grade=6&page=simplifying-fractions');
+  const button = (name: string | RegExp) => page.getByRole('button', { name });
+  await startAsNewLearner(page, 6);
+  await button(/^Mismo valor, forma más sencilla/).click();
+  await button('Comprobar').waitFor();
+  await page.goto('/step-explanations?nodeId=same-value');
+  await button('Siguiente explicación').click();
+  await button('Escuchar la explicación').click();
+  await button('Pausar la explicación').waitFor();
+
   const film = page.locator('video');
   const second = () => film.evaluate((video: HTMLVideoElement) => video.currentTime);
-  const play = () => page.getByRole('button', { name: 'Ver vídeo: Cómo simplificar una fracción' }).click();
+  const play = () => button('Ver vídeo: Cómo simplificar una fracción').click();
 
   await play();
   await expect.poll(second, { timeout: 10_000 }).toBeGreaterThan(1.5);
-  await page.getByRole('button', { name: 'Cerrar vídeo' }).click();
+  await button('Cerrar vídeo').click();
   await film.waitFor({ state: 'detached' });
+  await button('Escuchar la explicación').waitFor();
   await play();
   // From its start it would take longer.
   await expect.poll(second, { timeout: 1_200 }).toBeGreaterThan(1.4);

@@ -8,7 +8,7 @@ import { Icon } from '@/app/ui/icon';
 import { recordUsage } from '@/family/usage-reports';
 import { useReducedMotion } from '@/platform/reduced-motion';
 import { createSpeechPlayer, type Playback, type SpeechPlayer } from '@/platform/speech-player';
-import { followListening, isAtEnd } from './listening';
+import { followListening, isAtEnd, lastPlayed } from './listening';
 import { explanationAudioFor } from './narration';
 
 type ExplanationAudioButtonProps = {
@@ -49,6 +49,7 @@ function ListenButton({ audio, recording, showTip = false, onTipShown }: ListenB
     return () => {
       listening.leave();
       opened.release();
+      if (lastPlayed.current === opened) lastPlayed.current = undefined;
     };
   }, [audio, recording]);
 
@@ -61,6 +62,7 @@ function ListenButton({ audio, recording, showTip = false, onTipShown }: ListenB
       return;
     }
     recordUsage('audio_play', { audio, again });
+    lastPlayed.current = player.current;
     if (again) player.current?.replay().catch(() => {});
     else player.current?.play();
   };

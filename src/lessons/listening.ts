@@ -1,6 +1,9 @@
 /** Follows how a learner listens to one recording, and reports where each playback ends. */
 import type { AppUsageData, AppUsageKind } from '@/family/contracts/usage';
-import type { Playback } from '@/platform/speech-player';
+import type { Playback, SpeechPlayer } from '@/platform/speech-player';
+
+/** The recording that was played last. A film silences it when it begins. */
+export const lastPlayed: { current?: SpeechPlayer | undefined } = {};
 
 /** Players stop a little before or after the last moment. */
 const END_SECONDS = 0.2;

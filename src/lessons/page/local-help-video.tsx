@@ -7,6 +7,7 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { Icon } from '@/app/ui/icon';
 import { type Film, FilmView, useFilm } from '@/platform/film';
 import { useReducedMotion } from '@/platform/reduced-motion';
+import { lastPlayed } from '../listening';
 
 type LocalHelpVideoProps = { source: number; title: string };
 
@@ -48,7 +49,10 @@ export function LocalHelpVideo({ source, title }: LocalHelpVideoProps) {
 function FilmScreen({ film, title, onClose }: { film: Film; title: string; onClose: () => void }) {
   const { top, right, bottom, left } = useSafeAreaInsets();
   // biome-ignore lint/correctness/useExhaustiveDependencies: only when the screen opens
-  useEffect(() => film.play(), []);
+  useEffect(() => {
+    lastPlayed.current?.pause();
+    film.play();
+  }, []);
   return (
     <View className="flex-1 bg-black">
       <View
