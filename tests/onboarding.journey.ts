@@ -17,13 +17,13 @@ test('a child who changes their mind is not hurried on, and a keyboard does all 
   await goOn.click({ clickCount: 3 });
 
   // However often the button was tapped, no avatar behind it has been chosen.
-  await page.getByRole('heading', { name: /^¡\p{Cf}?Noé\p{Cf}?, elige tu avatar!$/u }).waitFor();
+  await page.getByRole('heading', { name: /^¡\p{Cf}*Noé\p{Cf}*, elige tu avatar!$/u }).waitFor();
   expect(await page.getByRole('radio', { checked: true }).count()).toBe(0);
 
   // The second of two quick choices counts, and the next step opens at its top.
   await page.getByRole('radio', { name: 'Elegir avatar Artista' }).tap();
   await page.getByRole('radio', { name: 'Elegir avatar Niña con diadema' }).press('Space');
-  await page.getByRole('heading', { name: /^¿En qué grado estás, \p{Cf}?Noé\p{Cf}?\?$/u }).waitFor();
+  await page.getByRole('heading', { name: /^¿En qué grado estás, \p{Cf}*Noé\p{Cf}*\?$/u }).waitFor();
   expect(await page.getByRole('button', { name: 'Volver' }).boundingBox()).toMatchObject({ y: 14 });
 
   // Back takes a choice back that has not been followed yet.

@@ -14,7 +14,7 @@ test.each([
 });
 
 test('a name is set apart from the sentence around it', () => {
-  expect(`¡${nameInSentence('محمد')}, elige!`).toBe('¡\u2068محمد\u2069, elige!');
+  expect(`¡${nameInSentence('محمد')}, elige!`).toBe('¡\u200e\u2068محمد\u2069, elige!');
 });
 
 test.each([

@@ -7,9 +7,12 @@ export function isReadableName(name: string): boolean {
   return name.replace(unseen, '') !== '';
 }
 
-/** Keeps its writing direction to itself: "¡محمد, elige tu avatar!" reads in order. */
+/**
+ * Keeps its writing direction to itself: "¡محمد, elige tu avatar!" reads in order. Browsers take the direction of a text
+ * from its first letter, also from one that is set apart: a mark before it stands for one that runs to the right.
+ */
 export function nameInSentence(name: string): string {
-  return `\u2068${name}\u2069`;
+  return `\u200e\u2068${name}\u2069`;
 }
 
 /** "Ana, Luis y Eva", but "Ana e Inés": "y" gives way before its own sound. */
