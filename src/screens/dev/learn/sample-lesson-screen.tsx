@@ -28,6 +28,7 @@ export function SampleLessonScreen() {
   const params = useLocalSearchParams<LessonParams>();
   const { state, setDemo, startSession } = useDemo();
   const [stage, setStage] = useState<0 | 1 | 2>(0);
+  const [attempt, setAttempt] = useState<Attempt>({ checked: false, retried: false });
 
   const grade = parseGrade(params.grade, state.activeGrade);
   const chapter = parsePracticeChapter(params.chapter);
@@ -69,7 +70,9 @@ export function SampleLessonScreen() {
   if (stage === 1) {
     return (
       <SampleQuestion
+        attempt={attempt}
         exercise={sampleExercise(grade, chapter)}
+        onAttempt={setAttempt}
         onBack={() => setStage(0)}
         onClose={close}
         onDone={() => {
@@ -126,27 +129,25 @@ export function SampleLessonScreen() {
   );
 }
 
+type Attempt = Readonly<{ answer?: ExerciseResponse; checked: boolean; retried: boolean }>;
+
 type SampleQuestionProps = {
   exercise: ReturnType<typeof sampleExercise>;
+  attempt: Attempt;
+  onAttempt: (next: Attempt) => void;
   onDone: () => void;
   onBack: () => void;
   onClose: () => void;
 };
 
 /** A wrong answer may be tried once more; then the solution shows. */
-function SampleQuestion({ exercise, onDone, onBack, onClose }: SampleQuestionProps) {
-  const [answer, setAnswer] = useState<ExerciseResponse>();
-  const [checked, setChecked] = useState(false);
-  const [retried, setRetried] = useState(false);
+function SampleQuestion({ exercise, attempt, onAttempt, onDone, onBack, onClose }: SampleQuestionProps) {
+  const { answer, checked, retried } = attempt;
   const evaluated = checked && answer ? evaluate(exercise, answer) : undefined;
   const goOn = () => {
-    if (!evaluated) setChecked(true);
+    if (!evaluated) onAttempt({ ...attempt, checked: true });
     else if (evaluated.correct || retried) onDone();
-    else {
-      setRetried(true);
-      setAnswer(undefined);
-      setChecked(false);
-    }
+    else onAttempt({ checked: false, retried: true });
   };
   return (
     <QuestionScreen
@@ -158,10 +159,7 @@ function SampleQuestion({ exercise, onDone, onBack, onClose }: SampleQuestionPro
       onClose={onClose}
       onPrevious={onBack}
       onPrimaryAction={goOn}
-      onSelect={(response) => {
-        setAnswer(response);
-        setChecked(false);
-      }}
+      onSelect={(response) => onAttempt({ answer: response, checked: false, retried })}
       previousAccessibilityLabel="Volver a la explicación"
       primaryLabel={
         !evaluated ? 'Comprobar' : evaluated.correct ? 'Ver mi resultado' : retried ? 'Continuar' : 'Intentar otra vez'

@@ -1,7 +1,7 @@
 /** One sheet of the notebook: solved on paper, answered here, checked as a whole, and corrected. */
 import { useLocalSearchParams } from 'expo-router';
 import Pencil from 'lucide-react-native/icons/pencil';
-import { useEffect, useEffectEvent, useState } from 'react';
+import { type Ref, useEffect, useEffectEvent, useState } from 'react';
 import { Text, View } from 'react-native';
 import { useDemo } from '@/app/state/state-provider';
 import { useGoBack } from '@/app/ui/go-back';
@@ -84,7 +84,9 @@ function SheetPage({ sheet, number, sheetKey, record, change }: SheetPageProps) 
   const { seed, results } = record;
   const problems = generateNotebookSheet(sheet, seed);
   const [selectedId, select] = useState<string>();
-  const [selectedRow, setSelectedRow] = useState<View | null>(null);
+  /** The problem that is being answered, or what has just come of the sheet: an old result is found where it was left. */
+  const [inSight, setInSight] = useState<View | null>(null);
+  const [oldResults] = useState(results);
   const [pending, setPending] = useState<PendingAnswer>();
   const [solving, solve] = useState<NotebookProblem>();
   useSaveOnLeaving(pending, change);
@@ -111,7 +113,7 @@ function SheetPage({ sheet, number, sheetKey, record, change }: SheetPageProps) 
   return (
     <>
       <Screen
-        aboveFooter={selectedRow}
+        aboveFooter={inSight}
         footer={
           results ? (
             <View className="gap-2.5">
@@ -144,7 +146,15 @@ function SheetPage({ sheet, number, sheetKey, record, change }: SheetPageProps) 
         spacing={14}
       >
         <Back onPress={goBack} title={`Hoja ${number} · ${sheet.title}`} />
-        {results ? <ResultBanner correct={correct} total={problems.length} /> : <PaperHint />}
+        {results ? (
+          <ResultBanner
+            correct={correct}
+            ref={results === oldResults ? undefined : setInSight}
+            total={problems.length}
+          />
+        ) : (
+          <PaperHint />
+        )}
         {problems.map((problem, position) => (
           <NotebookProblemRow
             answer={answers[problem.id] ?? ''}
@@ -153,7 +163,7 @@ function SheetPage({ sheet, number, sheetKey, record, change }: SheetPageProps) 
             onSelect={() => selectProblem(problem.id)}
             onShowSolution={() => solve(problem)}
             problem={problem}
-            ref={problem.id === selectedId ? setSelectedRow : undefined}
+            ref={problem.id === selectedId ? setInSight : undefined}
             selected={problem.id === selectedId}
             verdict={results?.[problem.id]}
           />
@@ -187,11 +197,11 @@ function PaperHint() {
   );
 }
 
-function ResultBanner({ correct, total }: { correct: number; total: number }) {
+function ResultBanner({ correct, total, ref }: { correct: number; total: number; ref: Ref<View> | undefined }) {
   const perfect = correct === total;
   const look = perfect ? 'border-success-line bg-success-soft' : 'border-brand-line bg-brand-soft';
   return (
-    <View className={`flex-row items-center gap-3 rounded-card border px-4 py-3 ${look}`}>
+    <View className={`flex-row items-center gap-3 rounded-card border px-4 py-3 ${look}`} ref={ref}>
       <Mascot name={perfect ? 'celebrate' : 'thinking'} size={72} />
       <View className="flex-1 gap-1">
         <Text
