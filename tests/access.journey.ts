@@ -4,8 +4,10 @@ import { createRequire } from 'node:module';
 import type { AxeResults } from 'axe-core';
 import type { Page } from 'playwright-core';
 import { expect, test } from 'vitest';
+import { sameFraction } from '../src/games/memory-game';
+import type { MemoryGameState } from '../src/learning/learner/game-records';
 import { journeyPhones } from './browser';
-import { answerQuestion, introduce, startAsNewLearner } from './learner';
+import { answerQuestion, drawnFrom, introduce, startAsNewLearner, startAsTeacher } from './learner';
 
 const phones = journeyPhones();
 const axe = readFileSync(createRequire(import.meta.url).resolve('axe-core/axe.min.js'), 'utf8');
@@ -79,4 +81,54 @@ test('so do the games', async () => {
     await look(game);
     await button('Cerrar juego y volver a Juegos').click();
   }
+});
+
+/** Runs on the page: notes what a screen reader says by itself, which is where the focus goes and what a live region gets. */
+function takeNotes() {
+  const heard: (string | null)[] = [];
+  Object.assign(globalThis, { heard });
+  addEventListener('focusin', ({ target }) => {
+    if (target instanceof HTMLElement && target.role !== 'button') heard.push(target.ariaLabel ?? target.textContent);
+  });
+  new MutationObserver((changes) => {
+    for (const { target, addedNodes } of changes) {
+      if (!(target instanceof HTMLElement && target.closest('[aria-live=polite]'))) continue;
+      for (const node of addedNodes) heard.push(node.textContent);
+    }
+  }).observe(document, { childList: true, subtree: true });
+}
+
+test('who cannot see hears the next question, where a number went, and what a card shows', async () => {
+  // What slides in takes no focus at first.
+  const phone = await phones.newPhone({ reducedMotion: false });
+  await phone.addInitScript(takeNotes);
+  const page = await startAsTeacher(phone, 3);
+  const press = (name: string | RegExp) => page.getByRole('button', { name }).last().click();
+  const heard = () => page.evaluate<string[]>('heard.splice(0)');
+  const hears = async (...all: (string | RegExp)[]) => {
+    const notes: string[] = [];
+    await expect
+      .poll(async () => notes.push(...(await heard())), { message: String(all) })
+      .toBeGreaterThanOrEqual(all.length);
+    expect(notes).toEqual(all.map((text) => (typeof text === 'string' ? text : expect.stringMatching(text))));
+  };
+
+  await page.goto('/dev/questions?source=samples&only=fraction');
+  await hears('¿Qué fracción está coloreada?');
+  await press('Número 3. Toca');
+  await press('Número 4. Toca');
+  await hears('3 en el numerador', '4 en el denominador');
+  await press('Comprobar');
+  await hears(/^¡Muy bien!/);
+  await press('Continuar');
+  await hears('Amplifica por 3.');
+
+  await page.goto('/game-memory');
+  await press('¡A jugar!');
+  await hears(/Son pareja/, /^Reto 1 de 10/, /^Toca dos tarjetas/);
+  const { cards } = await drawnFrom<MemoryGameState>(page, 'savedGame');
+  const partner = cards.findIndex(({ fraction }, place) => place > 0 && sameFraction(fraction, cards[0]!.fraction));
+  await press(/^Tarjeta 1,/);
+  await press(new RegExp(`^Tarjeta ${partner + 1},`));
+  await hears(/\d/, /\d/, '1 de 3 parejas', '¡Una pareja! Valen lo mismo.');
 });

@@ -74,6 +74,10 @@ async function leafThrough() {
       );
       if (covered) say(`covers "${covered.text}"`);
     }
+    // A browser keeps such a label to itself. Pictures say theirs from within.
+    for (const mute of document.querySelectorAll('#root [aria-label]:not([role], input, :has(> img))')) {
+      faults.push(`${question}, ${moment}: "${mute.ariaLabel}" is never said`);
+    }
     if (moment !== 'open') return;
     const edge = page?.getBoundingClientRect().bottom ?? 0;
     for (const option of document.querySelectorAll('[role=radio], [role=checkbox]')) {

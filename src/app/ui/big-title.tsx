@@ -1,5 +1,7 @@
 /** The centred title of a page that asks one thing. Its lines share their length, so that no word stands alone. */
+import type { Ref } from 'react';
 import { Text } from 'react-native';
+import { useReadFrom } from '@/platform/screen-reader';
 import { onboardingTitleStyle } from './onboarding-fonts';
 
 type BigTitleProps = {
@@ -8,14 +10,17 @@ type BigTitleProps = {
   lineHeight: number;
   /** For dark pages. */
   white?: boolean;
+  ref?: Ref<Text>;
 };
 
 /** Sizes in points. It is large already, and grows little with the letters of the phone: a name is to stay on one line. */
-export function BigTitle({ children, size, lineHeight, white = false }: BigTitleProps) {
+export function BigTitle({ children, size, lineHeight, white = false, ref }: BigTitleProps) {
   return (
     <Text
+      accessible
       className={`text-center text-balance ${white ? 'text-white' : 'text-ink'}`}
       maxFontSizeMultiplier={1.15}
+      ref={ref}
       role="heading"
       style={[onboardingTitleStyle, { fontSize: size, lineHeight }]}
       textBreakStrategy="balanced"
@@ -23,4 +28,9 @@ export function BigTitle({ children, size, lineHeight, white = false }: BigTitle
       {children}
     </Text>
   );
+}
+
+/** Of a page that says how it went: whoever listens hears it first. */
+export function ResultTitle(title: Omit<BigTitleProps, 'ref'>) {
+  return <BigTitle {...title} ref={useReadFrom<Text>()} />;
 }

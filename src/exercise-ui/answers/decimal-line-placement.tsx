@@ -2,6 +2,7 @@
 import { useState } from 'react';
 import { Pressable, Text, View } from 'react-native';
 import { formatDecimal } from '@/exercises/core/numbers/exact-decimal';
+import { say } from '@/platform/screen-reader';
 import { DecimalPracticeLine } from '../drawings/decimal-practice-line';
 import type { AnswerInputProps } from './answer-input';
 import { linePoints, TARGET_COLORS, type TargetIndex, withTargetPlaced } from './decimal-line-points';
@@ -13,6 +14,7 @@ type DecimalLinePlacementProps = AnswerInputProps<'decimal-line-placement'> & {
 };
 
 const NOWHERE = [null, null] as const;
+const LETTERS = ['A', 'B'] as const;
 
 export function DecimalLinePlacement({
   exercise,
@@ -24,6 +26,7 @@ export function DecimalLinePlacement({
   const [active, setActive] = useState<TargetIndex>(0);
   const positions = value?.positions ?? NOWHERE;
   const place = (mark: number) => {
+    say(`Punto ${LETTERS[active]} en la marca ${mark}`);
     onChange({ type: 'decimal-line-placement', positions: withTargetPlaced(positions, active, mark) });
     if (active === 0 && positions[1] === null) setActive(1);
   };
@@ -50,7 +53,7 @@ export function DecimalLinePlacement({
             {...selected(active === target)}
           >
             <Text className="text-[19px] font-bold" style={{ color: TARGET_COLORS[target] }}>
-              {`${target === 0 ? 'A' : 'B'}: ${formatDecimal(exercise.targets[target])}`}
+              {`${LETTERS[target]}: ${formatDecimal(exercise.targets[target])}`}
             </Text>
           </Pressable>
         ))}

@@ -4,11 +4,13 @@ import { Text, View } from 'react-native';
 import { ChoiceButton } from '@/app/ui/ui-kit';
 import type { FractionValue } from '@/exercises/core/numbers/values';
 import type { EquivalentFractionSide } from '@/exercises/core/record/presentations';
+import { say } from '@/platform/screen-reader';
 import { FractionVisualView } from '../drawings/fraction-pictures';
 import { DENOMINATOR_COLOR, NUMERATOR_COLOR } from '../text/fraction-notation';
 import { fractionTerm } from '../text/notation-text';
 import { SpokenPicture } from '../text/spoken-picture';
 import { type AnswerInputProps, type AnswerState, answerStateSuffix } from './answer-input';
+import { spokenTerms } from './fraction-input';
 
 /** In a narrower row, pictures of one configuration stand one under the other. */
 const SIDE_BY_SIDE_FROM = 306;
@@ -66,7 +68,10 @@ export function EquivalentFractionMissingValue({
               <ChoiceButton
                 accessibilityLabel={`Elegir ${number}`}
                 disabled={disabled}
-                onPress={() => onChange({ type: 'equivalent-fraction-missing-value', value: number })}
+                onPress={() => {
+                  say(`${number} en ${spokenTerms[missing]}`);
+                  onChange({ type: 'equivalent-fraction-missing-value', value: number });
+                }}
                 state="idle"
                 style={choice}
               >

@@ -21,7 +21,7 @@ type FractionInputProps = AnswerInputProps<'fraction-input'> &
 
 const terms = ['numerator', 'denominator'] as const;
 const termLabels = { numerator: 'Numerador', denominator: 'Denominador' } as const;
-const spokenTerms = { numerator: 'el numerador', denominator: 'el denominador' } as const;
+export const spokenTerms = { numerator: 'el numerador', denominator: 'el denominador' } as const;
 const termColors = { numerator: NUMERATOR_COLOR, denominator: DENOMINATOR_COLOR } as const;
 
 const regularSlot = { width: 84, height: 56, fontSize: 26.25 };
@@ -42,6 +42,7 @@ export function FractionInput({
   const dropArea = useAnimatedRef<View>();
   const slots = useSlots({
     order: terms,
+    names: spokenTerms,
     answer: value && { numerator: value.numerator, denominator: value.denominator },
     first: value && value.numerator !== null && value.denominator === null ? 'denominator' : 'numerator',
     disabled,

@@ -4,7 +4,7 @@ import { useAnimatedRef, useSharedValue } from 'react-native-reanimated';
 import { DENOMINATOR_COLOR, FractionNotationView, NUMERATOR_COLOR } from '../text/fraction-notation';
 import { unbroken } from '../text/prompt-text';
 import type { AnswerInputProps, DraggingProps } from './answer-input';
-import { TileHint } from './fraction-input';
+import { spokenTerms, TileHint } from './fraction-input';
 import { DraggableNumberBank } from './number-bank';
 import { NumberSlot, SlotBar } from './number-slot';
 import { useSlots } from './use-slots';
@@ -14,16 +14,12 @@ type Part = (typeof parts)[number];
 
 const WIDTH = 70;
 const small = { width: WIDTH, height: 49, fontSize: 26.25 };
-const looks: Record<Part, { label: string; spoken: string; color: string; size: typeof small }> = {
-  whole: {
-    label: 'Todos completos',
-    spoken: 'los todos completos',
-    color: '#17324D',
-    size: { width: WIDTH, height: 70, fontSize: 31.5 },
-  },
-  numerator: { label: 'Numerador', spoken: 'el numerador', color: NUMERATOR_COLOR, size: small },
-  denominator: { label: 'Denominador', spoken: 'el denominador', color: DENOMINATOR_COLOR, size: small },
+const looks: Record<Part, { label: string; color: string; size: typeof small }> = {
+  whole: { label: 'Todos completos', color: '#17324D', size: { width: WIDTH, height: 70, fontSize: 31.5 } },
+  numerator: { label: 'Numerador', color: NUMERATOR_COLOR, size: small },
+  denominator: { label: 'Denominador', color: DENOMINATOR_COLOR, size: small },
 };
+const spokenParts = { whole: 'los todos completos', ...spokenTerms } as const;
 
 /** A line ends between its three parts, never inside one. */
 const CAPTION = ['Todos completos', 'parte que sobra', 'tamaño de las partes'].map(unbroken).join('\u00a0· ');
@@ -40,6 +36,7 @@ export function MixedNumberInput({
   const dropArea = useAnimatedRef<View>();
   const slots = useSlots({
     order: parts,
+    names: spokenParts,
     answer: value && { whole: value.whole, numerator: value.numerator, denominator: value.denominator },
     first: 'whole',
     disabled,
@@ -86,7 +83,7 @@ export function MixedNumberInput({
         <Text className="text-center text-base font-semibold text-balance text-secondary">{CAPTION}</Text>
       ) : null}
       <DraggableNumberBank
-        activeSlotLabel={looks[slots.active].spoken}
+        activeSlotLabel={spokenParts[slots.active]}
         disabled={disabled}
         dropAreaRef={dropArea}
         dropLayout="mixed-number"

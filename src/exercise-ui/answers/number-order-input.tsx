@@ -2,6 +2,7 @@
 import { Pressable, Text, View } from 'react-native';
 import { formatNumber } from '@/exercises/core/numbers/number-format';
 import { FittingText } from '@/platform/fitting-text';
+import { say } from '@/platform/screen-reader';
 import { drawEach } from '../text/draw-each';
 import { SpokenPicture } from '../text/spoken-picture';
 import type { AnswerInputProps } from './answer-input';
@@ -34,6 +35,11 @@ export function NumberOrderInput({ exercise, value, disabled, revealSolution, on
   const slots = orderSlots(exercise, { response: value, revealSolution });
   const states = slotStates(exercise, slots, disabled);
   const change = (next: typeof slots) => next !== slots && onChange({ type: 'number-order', slots: next });
+  const place = (number: number) => {
+    const next = withNumberPlaced(slots, number);
+    say(slotLabel(next, next.indexOf(number), 'filled'));
+    change(next);
+  };
   return (
     <View className="gap-5">
       <View className="gap-2">
@@ -85,7 +91,7 @@ export function NumberOrderInput({ exercise, value, disabled, revealSolution, on
                   accessibilityLabel={`Número ${formatNumber(number)}. Toca para colocarlo en la siguiente casilla.`}
                   className={`${tile} active:scale-95`}
                   key={number}
-                  onPress={() => change(withNumberPlaced(slots, number))}
+                  onPress={() => place(number)}
                   role="button"
                 >
                   <TileNumber number={number} />

@@ -1,11 +1,14 @@
 /** Filling the boxes of an answer one after the other: which box waits, and what becomes of the answer. */
 import { useState } from 'react';
+import { say } from '@/platform/screen-reader';
 
 type Slots<Slot extends string> = Readonly<Record<Slot, number | null>>;
 
 type SlotsInUse<Slot extends string> = {
   /** In the order in which they are filled. */
   order: readonly Slot[];
+  /** As they are spoken: "el numerador". */
+  names: Readonly<Record<Slot, string>>;
   answer: Slots<Slot> | undefined;
   /** The box that waits when the question opens. */
   first: Slot;
@@ -13,7 +16,7 @@ type SlotsInUse<Slot extends string> = {
   onAnswer: (answer: Slots<Slot>) => void;
 };
 
-export function useSlots<Slot extends string>({ order, answer, first, disabled, onAnswer }: SlotsInUse<Slot>) {
+export function useSlots<Slot extends string>({ order, names, answer, first, disabled, onAnswer }: SlotsInUse<Slot>) {
   const [active, setActive] = useState(first);
   const [wasAnswered, setWasAnswered] = useState(answer !== undefined);
   // An answer that was taken back, as for a second try, begins anew.
@@ -25,6 +28,7 @@ export function useSlots<Slot extends string>({ order, answer, first, disabled, 
   const placed = answer ?? (Object.fromEntries(order.map((slot) => [slot, null])) as Slots<Slot>);
   const fill = (slot: Slot | undefined, value: number) => {
     if (disabled || slot === undefined) return;
+    say(`${value} en ${names[slot]}`);
     onAnswer({ ...placed, [slot]: value });
     setActive(order[order.indexOf(slot) + 1] ?? slot);
   };

@@ -15,7 +15,6 @@ export function PeriodDiscoveryView({ decimal }: { decimal: PeriodicPresentation
   const text = periodDiscoveryText(decimal);
   return (
     <FittingText
-      accessibilityLabel={text}
       className="w-full text-center text-[42px] leading-[52px] font-extrabold text-ink"
       minimumFontScale={0.6}
     >

@@ -82,7 +82,7 @@ export function AnswerFeedback({ exercise, response, state, brief = false, ...he
       <View className="w-px self-stretch" style={{ backgroundColor: palette.divider }} />
       <View className="min-w-0 flex-1 justify-center gap-1.5">
         <Text
-          accessibilityLabel={shownOnPage ? `${titles[state]} ${spokenAnswer(exercise)}` : undefined}
+          {...(shownOnPage && { accessibilityLabel: `${titles[state]} ${spokenAnswer(exercise)}`, role: 'img' })}
           className="text-[19px] leading-[24px] font-extrabold"
           maxFontSizeMultiplier={FEEDBACK_GROWTH}
           style={{ color: palette.title }}

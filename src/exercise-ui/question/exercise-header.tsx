@@ -1,9 +1,9 @@
 /** The question itself, with its fractions stacked and, in story problems, its numbers coloured. */
 import { Text, View } from 'react-native';
+import { useReadFrom } from '@/platform/screen-reader';
 import { DENOMINATOR_COLOR } from '../text/fraction-notation';
-import { fractionLabel } from '../text/notation-text';
+import { spokenFractions } from '../text/notation-text';
 import { keepNumbersTogether, keepNumbersWithWords, promptFractionParts, promptNumberParts } from '../text/prompt-text';
-import { SpokenPicture } from '../text/spoken-picture';
 
 type ExerciseHeaderProps = {
   prompt: string;
@@ -19,8 +19,12 @@ export function ExerciseHeader({ prompt, highlightNumbers = false, compact = fal
   const size = parts.some((part) => 'fraction' in part) ? 'text-[28px] leading-[50px]' : letters;
   return (
     <Text
+      accessibilityLabel={spokenFractions(prompt)}
+      accessible
       className={`font-title text-balance text-ink ${size}`}
       maxFontSizeMultiplier={1.15}
+      ref={useReadFrom<Text>()}
+      role="heading"
       textBreakStrategy="balanced"
     >
       {parts.map((part) => {
@@ -45,14 +49,11 @@ function ColoredNumbers({ text }: { text: string }) {
 
 type InlineFractionProps = { numerator: number; denominator: number; fontSize?: number };
 
-/** A small stacked fraction that stands inside a line of text. */
+/** A small stacked fraction inside a line of text. The line says it: on a phone, a view inside a text is not read with it. */
 export function InlineFraction({ numerator, denominator, fontSize = 18 }: InlineFractionProps) {
   const digits = { fontSize, lineHeight: Math.round(fontSize * 1.1) };
   return (
-    <SpokenPicture
-      className="items-center px-1 native:translate-y-3 web:align-middle"
-      label={fractionLabel({ numerator, denominator })}
-    >
+    <View aria-hidden className="items-center px-1 native:translate-y-3 web:align-middle">
       <Text className="font-extrabold text-brand" style={digits}>
         {numerator}
       </Text>
@@ -60,6 +61,6 @@ export function InlineFraction({ numerator, denominator, fontSize = 18 }: Inline
       <Text className="font-extrabold" style={[digits, { color: DENOMINATOR_COLOR }]}>
         {denominator}
       </Text>
-    </SpokenPicture>
+    </View>
   );
 }

@@ -32,10 +32,10 @@ export function MathHeroText({ text, children, tone = 'ink', accessibilityLabel 
   const size = useMathHeroFontSize(text);
   return (
     <FittingText
-      accessibilityLabel={accessibilityLabel}
       className={`w-full text-center font-extrabold ${tone === 'brand' ? 'text-brand' : 'text-ink'}`}
       minimumFontScale={0.75}
       style={heroTextStyle(size)}
+      {...(accessibilityLabel && { accessibilityLabel, role: 'img' })}
     >
       {children ?? text}
     </FittingText>

@@ -17,6 +17,14 @@ export function mixedNumberLabel({ whole, ...fraction }: MixedNumberValue): stri
   return `${whole} enteros y ${fractionLabel(fraction)}`;
 }
 
+/** Phones read "3/4" as a date. */
+export function spokenFractions(text: string): string {
+  return text.replace(/(?:(\d+) )?(\d+)\/(\d+)/g, (_, whole: string | undefined, over: string, under: string) => {
+    const fraction = { numerator: Number(over), denominator: Number(under) };
+    return whole === undefined ? fractionLabel(fraction) : mixedNumberLabel({ whole: Number(whole), ...fraction });
+  });
+}
+
 /** Spoken without the spaces between thousands. */
 export function decimalDivisionLabel({ dividend, divisor }: DecimalDivision): string {
   return `${formatDecimal(dividend)} dividido entre ${formatDecimal(divisor)}`;

@@ -144,7 +144,7 @@ export function VariableExpressionLine({ expression }: { expression: string }) {
   const runs = expressionRuns(expression);
   const text = runs.map((run) => run.text).join('');
   return (
-    <MathHeroText accessibilityLabel={text} text={text}>
+    <MathHeroText text={text}>
       {runs.map((run) => (
         <Text className={runLooks[run.kind]} key={run.start}>
           {run.text}
@@ -159,7 +159,7 @@ export function LargeCompositionLine({ description }: { description: string }) {
   const expression = expressionBelowInstruction(description);
   return expression ? (
     <MathDataCard>
-      <MathHeroText accessibilityLabel={expression} text={expression} />
+      <MathHeroText text={expression} />
     </MathDataCard>
   ) : (
     <PlainData text={description} />

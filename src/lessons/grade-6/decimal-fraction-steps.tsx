@@ -5,10 +5,10 @@ import { DecimalNumberLine as NumberLineView } from '@/exercise-ui/drawings/deci
 import { DecimalPlaceValueBoard } from '@/exercise-ui/drawings/decimal-place-value-board';
 import { drawEach } from '@/exercise-ui/text/draw-each';
 import { FractionNotationView } from '@/exercise-ui/text/fraction-notation';
+import { spokenFractions } from '@/exercise-ui/text/notation-text';
 import { SpokenPicture } from '@/exercise-ui/text/spoken-picture';
 import { decimalNumberLineTeachingPresentation } from '@/exercises/grade-6/decimal-division/division-guided';
 import { fractionRowItems } from '../page/fraction-row-items';
-import { spokenFractions } from '../page/lesson-text';
 import { Prose, Scene } from '../page/scene';
 
 // Decimals and fractions

@@ -1,8 +1,8 @@
 /** Grade 6, help with each of the three fraction problems, on numbers of its own. */
 import { Text, View } from 'react-native';
 import { drawTimes } from '@/exercise-ui/text/draw-each';
+import { spokenFractions } from '@/exercise-ui/text/notation-text';
 import { ExampleCard } from '../page/lesson-frame';
-import { spokenFractions } from '../page/lesson-text';
 import { Panel, Prose, Scene } from '../page/scene';
 import { Caption } from './fraction-drawings';
 import { Equation, questionLook, StepCard, WithFractions } from './fraction-problem-pieces';

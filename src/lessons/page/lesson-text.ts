@@ -1,6 +1,7 @@
 /** How the texts of a lesson page are cut for drawing, and how an example is read aloud. */
 import { radicalAccessibilityText } from '@/exercise-ui/text/drawn-math';
-import { fractionLabel, mixedNumberLabel } from '@/exercise-ui/text/notation-text';
+import { MISSING_VALUE_WORDS } from '@/exercise-ui/text/missing-value';
+import { spokenFractions } from '@/exercise-ui/text/notation-text';
 import { keepNumbersTogether, unbroken } from '@/exercise-ui/text/prompt-text';
 
 /** Keeps on one line what a child reads in one go: "3 + 7 = 10", "25 cm" and "el 8". */
@@ -75,15 +76,9 @@ export function spokenExample({ label, story, expression, note }: SpokenExample)
   const plain = expression
     .replace(/[[\]{}]/g, '')
     .replace(/\n(?=[=<>+−·:])|(?<=[=+−·:])\n/g, ' ')
-    .replaceAll('\n', '. ');
+    .replaceAll('\n', '. ')
+    .replace(/(?<=\d)□(?=\d)/g, ' cifra que falta ')
+    .replaceAll('□', MISSING_VALUE_WORDS);
   const parts = [story, `${radicalAccessibilityText(plain)}.`, note];
   return spokenFractions(`${label}: ${parts.filter(Boolean).join(' ')}`);
-}
-
-/** Phones read "3/4" as a date. */
-export function spokenFractions(text: string): string {
-  return text.replace(/(?:(\d+) )?(\d+)\/(\d+)/g, (_, whole: string | undefined, over: string, under: string) => {
-    const fraction = { numerator: Number(over), denominator: Number(under) };
-    return whole === undefined ? fractionLabel(fraction) : mixedNumberLabel({ whole: Number(whole), ...fraction });
-  });
 }

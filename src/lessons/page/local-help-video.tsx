@@ -33,6 +33,7 @@ export function LocalHelpVideo({ source, title }: LocalHelpVideoProps) {
       </Pressable>
       <Modal
         animationType={reducedMotion ? 'none' : 'slide'}
+        aria-label={title}
         navigationBarTranslucent
         onRequestClose={close}
         presentationStyle="fullScreen"

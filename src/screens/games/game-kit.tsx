@@ -3,19 +3,22 @@ import crownPicture from '@assets/welcome/crown.webp';
 import { useRouter } from 'expo-router';
 import RotateCcw from 'lucide-react-native/icons/rotate-ccw';
 import X from 'lucide-react-native/icons/x';
+import { useEffect } from 'react';
 import { Image, Pressable, Text, View } from 'react-native';
 import { Rect, Svg } from 'react-native-svg';
 import { AnimatedPimu } from '@/app/pimu/animated-pimu';
-import { BigTitle } from '@/app/ui/big-title';
+import { ResultTitle } from '@/app/ui/big-title';
 import { Icon } from '@/app/ui/icon';
 import { Mascot } from '@/app/ui/ui-kit';
 import { drawTimes } from '@/exercise-ui/text/draw-each';
 import { INK } from '@/exercise-ui/text/drawing-colors';
+import { spokenFractions } from '@/exercise-ui/text/notation-text';
 import { keepNumbersWithWords } from '@/exercise-ui/text/prompt-text';
 import { SpokenPicture } from '@/exercise-ui/text/spoken-picture';
 import { PIMU_CHALLENGE_CROWNS } from '@/games/pimu-challenges';
 import type { GameFraction as Fraction, GameId } from '@/learning/learner/game-records';
 import { keepSumsTogether } from '@/lessons/page/lesson-text';
+import { say, useReadFrom } from '@/platform/screen-reader';
 import { gameRoutes } from './game-art';
 import { GameButton, RoundButton } from './game-page';
 
@@ -79,6 +82,7 @@ export function GameRounds({ round, total, solved = false, short = false, badge 
         accessibilityLabel={`${label}. ${done} ${done === 1 ? 'resuelto' : 'resueltos'}.`}
         accessible
         className="flex-row gap-1"
+        ref={useReadFrom<View>(round)}
         role="progressbar"
       >
         {drawTimes(total, (index) => (
@@ -118,11 +122,12 @@ type GamePimuProps = {
 };
 
 export function GamePimu({ children, tone = 'tip', wordsOnly = false }: GamePimuProps) {
+  // Not a live region: the words on a solved round stand elsewhere, and a new region is not heard.
+  useEffect(() => say(spokenFractions(children)), [children]);
   return (
     <View className="flex-row items-center gap-2">
       {!wordsOnly && <AnimatedPimu mood={tone === 'success' ? 'celebrate' : 'think'} size={76} />}
       <View
-        aria-live="polite"
         className={`flex-1 rounded-[18px] px-4 py-2.5 ${wordsOnly ? '' : 'rounded-bl-[4px]'}`}
         style={{ backgroundColor: bubbles[tone] }}
       >
@@ -210,9 +215,9 @@ export function GameCelebration({ title, detail, onReplay, challenge }: GameCele
   return (
     <View className="grow items-center justify-center gap-4 py-6">
       <Mascot name="celebrate" />
-      <BigTitle lineHeight={36} size={30} white>
+      <ResultTitle lineHeight={36} size={30} white>
         {title}
-      </BigTitle>
+      </ResultTitle>
       <Text className="text-center text-lg text-balance text-night-text" textBreakStrategy="balanced">
         {detail}
       </Text>

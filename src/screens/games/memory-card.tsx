@@ -76,7 +76,7 @@ function cardText({ face, fraction, label }: MemoryCard): string {
   return label ?? groupedNumber(fraction.numerator);
 }
 
-function spokenFace(card: MemoryCard): string {
+export function spokenFace(card: MemoryCard): string {
   const { numerator, denominator } = card.fraction;
   if (card.face === 'picture') return `Dibujo: ${numerator} de ${denominator} partes coloreadas`;
   if (card.face === 'fraction') return `${numerator} sobre ${denominator}`;

@@ -20,11 +20,12 @@ import {
 } from '@/games/memory-game';
 import { MEMORY_CHALLENGE_FIRST_ROUND, PIMU_CHALLENGE_ROUNDS } from '@/games/pimu-challenges';
 import type { MemoryGameState } from '@/learning/learner/game-records';
+import { say } from '@/platform/screen-reader';
 import { useChallengeGame } from './challenge-game';
 import { CHALLENGE_WON, GameFrame } from './game-frame';
 import { GamePimu, GameRounds, type Speech } from './game-kit';
 import { GAME_COLUMN, GameButton } from './game-page';
-import { type CardSide, PlayedCard } from './memory-card';
+import { type CardSide, PlayedCard, spokenFace } from './memory-card';
 import { MemoryInstructionsIllustration } from './memory-example';
 import { type SetGame, useSavedGame } from './saved-game';
 
@@ -147,7 +148,8 @@ function MemoryGameContent({ savedGame, setGame, challenge }: MemoryGameProps) {
       </View>
       <View className="flex-row justify-between">
         <Text aria-live="polite" className="text-base font-bold text-white">
-          {matchedIds.length / 2} de {cards.length / 2} parejas
+          {/* In one piece: a browser says what has changed, and of more than one only the number. */}
+          {`${matchedIds.length / 2} de ${cards.length / 2} parejas`}
         </Text>
         <Text className="text-base font-semibold text-night-text">{turns(attempts)}</Text>
       </View>
@@ -193,7 +195,10 @@ function MemoryBoard({ game: { cards, openIds, matchedIds, feedback }, solved, a
             card={card}
             disabled={solved || shown !== 'back' || openIds.length >= 2}
             key={card.id}
-            onPress={() => act({ type: 'flip', id: card.id })}
+            onPress={() => {
+              say(spokenFace(card));
+              act({ type: 'flip', id: card.id });
+            }}
             place={index + 1}
             shown={shown}
             size={size}

@@ -18,6 +18,7 @@ import {
   numberBuilderTransition,
 } from '@/games/number-builder-game';
 import type { NumberBuilderChallenge, NumberBuilderGameState } from '@/learning/learner/game-records';
+import { say } from '@/platform/screen-reader';
 import { useChallengeGame } from './challenge-game';
 import { CHALLENGE_WON, GameFrame } from './game-frame';
 import { ClearButton, GamePimu, GameRounds, type Speech } from './game-kit';
@@ -159,7 +160,10 @@ function BuiltNumber({ game: { slots, phase, selectedDigitId }, challenge, onSlo
                 disabled={phase !== 'play'}
                 inviting={selected !== undefined && !(noZero && selected === 0)}
                 noZero={noZero}
-                onPress={() => onSlot(index)}
+                onPress={() => {
+                  if (selected !== undefined) say(`${selected} en la posición ${index + 1}`);
+                  onSlot(index);
+                }}
                 place={index + 1}
                 solved={phase !== 'play'}
                 value={digitIn(id)}
@@ -175,7 +179,11 @@ function BuiltNumber({ game: { slots, phase, selectedDigitId }, challenge, onSlo
 
 function Comma() {
   return (
-    <Text accessibilityLabel="coma" className="self-end text-[34px] leading-[40px] font-extrabold text-white">
+    <Text
+      accessibilityLabel="coma"
+      role="img"
+      className="self-end text-[34px] leading-[40px] font-extrabold text-white"
+    >
       ,
     </Text>
   );

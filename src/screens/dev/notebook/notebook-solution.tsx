@@ -16,7 +16,7 @@ type NotebookSolutionProps = { problem: NotebookProblem; rule: NotebookRule; onC
 export function NotebookSolution({ problem, rule, onClose }: NotebookSolutionProps) {
   const { story, operation, unit, answer, solution } = problem;
   return (
-    <Modal animationType="slide" onRequestClose={onClose} visible>
+    <Modal animationType="slide" aria-label="Solución" onRequestClose={onClose} visible>
       <Screen footer={<Button label="Entendido" onPress={onClose} />} spacing={16}>
         <Back onPress={onClose} title="Solución" />
         {story ? (

@@ -1,7 +1,7 @@
 /** The crowns of a result: a node's row that fills up, and the badge that counts what was won. */
 import crownPicture from '@assets/welcome/crown.webp';
 import { useEffect, useRef, useState } from 'react';
-import { AccessibilityInfo, Image, Text, View } from 'react-native';
+import { Image, Text, View } from 'react-native';
 import Animated, {
   cancelAnimation,
   useAnimatedStyle,
@@ -11,6 +11,7 @@ import Animated, {
 } from 'react-native-reanimated';
 import { drawTimes } from '@/exercise-ui/text/draw-each';
 import { useReducedMotion } from '@/platform/reduced-motion';
+import { say } from '@/platform/screen-reader';
 
 const EMPTY_CROWN = '#D5E3F1';
 
@@ -70,7 +71,7 @@ function useFillingCount(start: number, total: number): number {
 
 function useWonCrownsSpoken(count: number): void {
   useEffect(() => {
-    if (count > 0) AccessibilityInfo.announceForAccessibility(`Has ganado ${crownsInWords(count)}.`);
+    if (count > 0) say(`Has ganado ${crownsInWords(count)}.`);
   }, [count]);
 }
 

@@ -3,7 +3,7 @@ import CircleCheck from 'lucide-react-native/icons/circle-check';
 import Undo from 'lucide-react-native/icons/undo-2';
 import { Image, Pressable, Text, View } from 'react-native';
 import { AnimatedPimu } from '@/app/pimu/animated-pimu';
-import { BigTitle } from '@/app/ui/big-title';
+import { ResultTitle } from '@/app/ui/big-title';
 import { Icon } from '@/app/ui/icon';
 import { OnboardingFooterButton } from '@/app/ui/onboarding-footer-button';
 import { Screen } from '@/app/ui/ui-kit';
@@ -59,9 +59,9 @@ export function LearningPathExamResult({ exam, outcome, onContinue, onPracticeTo
           {passed && <ResultSparkles />}
         </View>
         <View className="items-center gap-1">
-          <BigTitle lineHeight={34} size={28}>
+          <ResultTitle lineHeight={34} size={28}>
             {passed ? '¡Aprobaste el examen!' : '¡Casi! Repasa y vuelve a intentarlo'}
-          </BigTitle>
+          </ResultTitle>
           <Text className="text-center text-body text-balance text-secondary" textBreakStrategy="balanced">
             {passed
               ? `Superaste la unidad «${keepNumbersTogether(exam.unitTitle)}».`

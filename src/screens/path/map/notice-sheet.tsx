@@ -49,7 +49,14 @@ export function NoticeSheet({
     onAccept();
   };
   return (
-    <Modal animationType="fade" onRequestClose={onDecline} statusBarTranslucent transparent visible={visible}>
+    <Modal
+      animationType="fade"
+      aria-label={title}
+      onRequestClose={onDecline}
+      statusBarTranslucent
+      transparent
+      visible={visible}
+    >
       <View className="flex-1 justify-end bg-ink/55">
         <View
           className="w-full max-w-xl items-center gap-3 self-center rounded-t-[32px] bg-white px-6 pt-5"

@@ -7,7 +7,7 @@ import Undo from 'lucide-react-native/icons/undo-2';
 import type { ReactNode } from 'react';
 import { Image, Pressable, Text, useWindowDimensions, View } from 'react-native';
 import { AnimatedPimu } from '@/app/pimu/animated-pimu';
-import { BigTitle } from '@/app/ui/big-title';
+import { ResultTitle } from '@/app/ui/big-title';
 import { ExplanationIcon, ListenIcon } from '@/app/ui/explanation-action';
 import { Icon } from '@/app/ui/icon';
 import { OnboardingFooterButton } from '@/app/ui/onboarding-footer-button';
@@ -75,9 +75,9 @@ export function LearningPathPracticeResult({
         )}
         <MascotStage colors={look.stage} passed={passed} />
         <View className="items-center gap-1">
-          <BigTitle lineHeight={34} size={28}>
+          <ResultTitle lineHeight={34} size={28}>
             {headline}
-          </BigTitle>
+          </ResultTitle>
           <Text className="text-center text-body text-balance text-secondary" textBreakStrategy="balanced">
             {message}
           </Text>
