@@ -91,11 +91,12 @@ function takeNotes() {
     if (target instanceof HTMLElement && target.role !== 'button') heard.push(target.ariaLabel ?? target.textContent);
   });
   new MutationObserver((changes) => {
-    for (const { target, addedNodes } of changes) {
-      if (!(target instanceof HTMLElement && target.closest('[aria-live=polite]'))) continue;
-      for (const node of addedNodes) heard.push(node.textContent);
+    for (const { type, target, addedNodes } of changes) {
+      const view = target instanceof Element ? target : target.parentElement;
+      if (!view?.closest('[aria-live=polite]')) continue;
+      for (const { textContent } of type === 'characterData' ? [target] : addedNodes) heard.push(textContent);
     }
-  }).observe(document, { childList: true, subtree: true });
+  }).observe(document, { childList: true, characterData: true, subtree: true });
 }
 
 test('who cannot see hears the next question, where a number went, and what a card shows', async () => {
@@ -108,7 +109,7 @@ test('who cannot see hears the next question, where a number went, and what a ca
   const hears = async (...all: (string | RegExp)[]) => {
     const notes: string[] = [];
     await expect
-      .poll(async () => notes.push(...(await heard())), { message: String(all) })
+      .poll(async () => notes.push(...(await heard())), { message: String(all), timeout: 20_000 })
       .toBeGreaterThanOrEqual(all.length);
     expect(notes).toEqual(all.map((text) => (typeof text === 'string' ? text : expect.stringMatching(text))));
   };

@@ -22,6 +22,7 @@ const LONGEST_WAIT_MS = 10_000;
 export async function startPhone(bundle: string, databaseFile?: Uint8Array) {
   const database = await phoneDatabase(databaseFile);
   const sounds: string[] = [];
+  const announced: string[] = [];
   const errors: string[] = [];
   let notifications: { identifier: string; content: Members; trigger: Members }[] = [];
   let ratingsAsked = 0;
@@ -55,6 +56,7 @@ export async function startPhone(bundle: string, databaseFile?: Uint8Array) {
   }
 
   const android: Members = {
+    AccessibilityInfo: facility({ announceForAccessibility: (news: string) => announced.push(news) }),
     Appearance: facility({ getColorScheme: () => 'light' }),
     DeviceInfo: facility({ getConstants: () => ({ Dimensions: { window: WINDOW, screen: WINDOW } }) }),
     DeviceEventManager: facility({
@@ -163,6 +165,7 @@ export async function startPhone(bundle: string, databaseFile?: Uint8Array) {
   return {
     errors,
     sounds,
+    announced,
     views: screen.views,
     find,
     async tap(name: string | RegExp) {

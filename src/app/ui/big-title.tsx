@@ -17,7 +17,7 @@ type BigTitleProps = {
 export function BigTitle({ children, size, lineHeight, white = false, ref }: BigTitleProps) {
   return (
     <Text
-      accessible
+      accessible={ref !== undefined}
       className={`text-center text-balance ${white ? 'text-white' : 'text-ink'}`}
       maxFontSizeMultiplier={1.15}
       ref={ref}
