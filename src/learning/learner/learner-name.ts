@@ -8,8 +8,8 @@ export function isReadableName(name: string): boolean {
 }
 
 /**
- * Keeps its writing direction to itself: "¡محمد, elige tu avatar!" reads in order. Browsers take the direction of a text
- * from its first letter, also from one that is set apart: a mark before it stands for one that runs to the right.
+ * Keeps its writing direction to itself: "¡محمد, elige tu avatar!" reads in order. Browsers go by the first letter of a
+ * text, even where it is set apart: the mark before the name counts as one that is read from the left.
  */
 export function nameInSentence(name: string): string {
   return `\u200e\u2068${name}\u2069`;
