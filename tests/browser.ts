@@ -4,6 +4,8 @@ import { afterAll, afterEach, beforeAll, expect, inject } from 'vitest';
 import { chromium as findChromium } from '../scripts/chromium.mjs';
 
 export const SMALL_PHONE = { width: 360, height: 740 };
+/** Five inches, less the bars of its browser. */
+export const SHORT_PHONE = { width: 360, height: 592 };
 export const LARGE_PHONE = { width: 412, height: 915 };
 
 const QUIET = [

@@ -1,7 +1,7 @@
 import type { Page } from 'playwright-core';
 import { expect, test } from 'vitest';
 import { practiceSources } from '../src/learning/practice/node-candidates';
-import { journeyPhones, LARGE_PHONE, SMALL_PHONE } from './browser';
+import { journeyPhones, LARGE_PHONE, SHORT_PHONE, SMALL_PHONE } from './browser';
 import { answerQuestion, drag, middle } from './learner';
 
 const phones = journeyPhones();
@@ -20,7 +20,7 @@ test.each(['samples', ...practiceSources])(
   'every question of %s can be read whole, before and after its answer',
   async (source) => {
     const query = `source=${source}&seed=${process.env.SEED ?? 1}`;
-    const looks = [SMALL_PHONE, LARGE_PHONE].map(async (size) => {
+    const looks = [SHORT_PHONE, SMALL_PHONE, LARGE_PHONE].map(async (size) => {
       const page = await openQuestions(size, query);
       return page.evaluate(leafThrough);
     });
@@ -36,6 +36,11 @@ async function leafThrough() {
   const faults: string[] = [];
   // A tap is drawn before its event ends; this only lets what it set off come through.
   const drawn = () => new Promise((resolve) => setTimeout(resolve));
+  /** What measures itself has told its size by then, and the page has heeded it. */
+  const settled = async () => {
+    await new Promise((resolve) => requestAnimationFrame(resolve));
+    await drawn();
+  };
   const button = (label: RegExp) =>
     [...document.querySelectorAll<HTMLElement>('[role=button]')].find(({ ariaLabel }) => label.test(ariaLabel ?? ''));
 
@@ -80,7 +85,7 @@ async function leafThrough() {
     }
     if (moment !== 'open') return;
     const edge = page?.getBoundingClientRect().bottom ?? 0;
-    for (const option of document.querySelectorAll('[role=radio], [role=checkbox]')) {
+    for (const option of document.querySelectorAll('[role=radio], [role=checkbox], [aria-label^="Número "]')) {
       const { top, bottom } = option.getBoundingClientRect();
       if ((top + bottom) / 2 > edge) faults.push(`${question}: "${option.ariaLabel}" is out of sight`);
     }
@@ -105,10 +110,11 @@ async function leafThrough() {
   };
 
   for (let seen = 1; ; seen += 1) {
+    await settled();
     lookAt('open');
     await answerSomehow(seen);
     button(/^Comprobar$/)?.click();
-    await drawn();
+    await settled();
     lookAt('answered');
     if (button(/^Terminar$/)) return faults;
     const before = document.querySelector('[data-testid=case]')?.textContent;
@@ -145,6 +151,19 @@ test('a wrong answer may be tried once more, then explains itself; earlier quest
   await answerQuestion(page, 'right');
   await button('Terminar').dblclick();
   await page.getByText('Terminado: 1', { exact: true }).waitFor();
+});
+
+test('on a short phone nothing moves when a right answer is checked', async () => {
+  const page = await openQuestions(SHORT_PHONE, 'source=grade2-multiply-divide&only=hour_later oclock');
+  const places = () =>
+    page.evaluate(() =>
+      [...document.querySelectorAll('.font-title, [role=radio]')].map((view) => view.getBoundingClientRect().top),
+    );
+  const before = await places();
+  await answerQuestion(page, 'right');
+  await page.getByText('¡Muy bien!').waitFor();
+  await page.waitForTimeout(100);
+  expect(await places()).toEqual(before);
 });
 
 test('after a mistake the question, the right option and the way to the explanation are in sight together', async () => {

@@ -32,6 +32,8 @@ type AnswerOptionProps = {
   disabled?: boolean;
   layout?: OptionLayout;
   room?: OptionRoom;
+  /** The texts of the question are long, and there is little room for them. */
+  smallText?: boolean;
   /** One size for all options of a question. */
   mathFontSize?: number | undefined;
   /** Several options may be chosen: each has a tick box. */
@@ -39,13 +41,16 @@ type AnswerOptionProps = {
   onPress: () => void;
 };
 
-/** On a short phone options stand closer. Once checked they need no room for a finger, and make some for the feedback. */
-export type OptionRoom = 'ample' | 'tight' | 'least';
+/**
+ * On a short phone options stand closer, on a crowded page as close as a finger allows. On the lowest phones, what they
+ * hold is smaller then, too.
+ */
+export type OptionRoom = 'ample' | 'tight' | 'close' | 'least';
 
 const heights: Record<OptionLayout, Record<OptionRoom, number>> = {
-  default: { ample: 64, tight: 56, least: 46 },
-  grid: { ample: 88, tight: 74, least: 56 },
-  wide: { ample: 72, tight: 60, least: 46 },
+  default: { ample: 64, tight: 56, close: 48, least: 48 },
+  grid: { ample: 88, tight: 74, close: 56, least: 56 },
+  wide: { ample: 72, tight: 60, close: 48, least: 48 },
 };
 
 function optionStyle(layout: OptionLayout, room: OptionRoom) {
@@ -53,6 +58,8 @@ function optionStyle(layout: OptionLayout, room: OptionRoom) {
     minHeight: heights[layout][room],
     ...(layout === 'grid' ? { paddingHorizontal: 8 } : {}),
     ...(room === 'ample' ? {} : { paddingVertical: room === 'tight' ? 7 : 5 }),
+    // Beside an option of two lines it is as high as that one.
+    ...(room === 'least' ? { flexGrow: 1 } : {}),
   };
 }
 
@@ -64,6 +71,7 @@ export function AnswerOption({
   disabled = false,
   layout = 'default',
   room = 'ample',
+  smallText = false,
   mathFontSize,
   checkbox = false,
   onPress,
@@ -79,7 +87,14 @@ export function AnswerOption({
     >
       <Silent>
         <View className={`items-center ${checkbox ? tickRoom(option, labeledPair, layout) : ''}`}>
-          <OptionContent labeledPair={labeledPair} mathFontSize={mathFontSize} option={option} state={state} />
+          <OptionContent
+            labeledPair={labeledPair}
+            mathFontSize={mathFontSize}
+            option={option}
+            room={room}
+            smallText={smallText}
+            state={state}
+          />
         </View>
       </Silent>
       {checkbox ? <SelectionBox state={state} style={option.fraction ? tickAboveFraction : tickCorner} /> : null}
@@ -126,6 +141,7 @@ function MistakeTag({ state }: { state: ChoiceState }) {
     <Text
       aria-hidden
       className={`absolute -top-3 right-1 rounded-full border bg-white px-1.5 text-xs leading-[18px] font-extrabold ${look}`}
+      maxFontSizeMultiplier={1.15}
       numberOfLines={1}
     >
       {text}
@@ -156,6 +172,8 @@ type ContentProps = {
   state: ChoiceState;
   labeledPair: LabeledPair | undefined;
   mathFontSize?: number | undefined;
+  room?: OptionRoom;
+  smallText?: boolean;
   displayOnly?: boolean;
 };
 
@@ -175,21 +193,41 @@ const textColors: Record<ChoiceState, string> = {
   incorrect: 'text-danger',
 };
 
-function OptionContent({ option, state, labeledPair, mathFontSize, displayOnly = false }: ContentProps): ReactNode {
+function OptionContent({
+  option,
+  state,
+  labeledPair,
+  mathFontSize,
+  room,
+  smallText = false,
+  displayOnly = false,
+}: ContentProps): ReactNode {
   const shownState = displayOnly ? 'idle' : state;
   const tone = notationTones[state];
-  const look = `${displayOnly ? '' : 'text-center'} ${TEXT} ${textColors[shownState]}`;
+  const look = `${displayOnly ? '' : 'text-center'} ${smallText ? SMALL_TEXT : TEXT} ${textColors[shownState]}`;
 
-  if (labeledPair) return <PairLines color={textColors[shownState]} pair={labeledPair} />;
+  if (labeledPair) return <PairLines color={textColors[shownState]} flat={room === 'least'} pair={labeledPair} />;
   if (option.division) return <DecimalDivisionView pair={option.division} textClassName={look} />;
   if (option.decimal) return <DecimalRepresentationView decimal={option.decimal} textClassName={look} />;
   if (option.fraction) return <FractionNotationView fraction={option.fraction} tone={tone} />;
   if (option.mixedNumber) return <MixedNumberNotationView tone={tone} value={option.mixedNumber} />;
   if (option.text === undefined) return option satisfies never;
-  return <WrittenOption look={look} mathFontSize={mathFontSize} state={shownState} text={option.text} tone={tone} />;
+  return (
+    <WrittenOption
+      look={look}
+      mathFontSize={mathFontSize}
+      room={room}
+      state={shownState}
+      text={option.text}
+      tone={tone}
+    />
+  );
 }
 
+/** With the largest letters of the phone, the last options would lie far below the edge. */
+const LARGEST_WORDS = 1.3;
 const TEXT = 'text-[19px] leading-[25px] font-extrabold';
+const SMALL_TEXT = 'text-[17px] leading-[21px] font-extrabold';
 
 type WrittenOptionProps = {
   text: string;
@@ -197,16 +235,25 @@ type WrittenOptionProps = {
   state: ChoiceState;
   tone: FractionTone;
   mathFontSize: number | undefined;
+  room: OptionRoom | undefined;
 };
 
 /** A text, or what the text names or writes: a shape, fractions, roots and exponents. */
-function WrittenOption({ text, look, state, tone, mathFontSize }: WrittenOptionProps) {
+function WrittenOption({ text, look, state, tone, mathFontSize, room }: WrittenOptionProps) {
   const color = textColors[state];
   const drawingColor = useThemeColor(answerColorRoles[state]);
   const chain = parseFractionChain(text);
 
   if (isPatternShape(text)) return <ShapeIcon shape={text} size={40} />;
-  if (chain) return <FractionChainLine chain={chain} color={color} tone={tone} />;
+  if (chain)
+    return (
+      <FractionChainLine
+        chain={chain}
+        color={color}
+        small={room === 'least' && chain.fractions.length > 2}
+        tone={tone}
+      />
+    );
   if (hasDrawnMath(text)) return <RadicalLine color={drawingColor} fontSize={mathFontSize ?? 24} text={text} />;
   if (mathFontSize) {
     return (
@@ -227,18 +274,23 @@ function WrittenOption({ text, look, state, tone, mathFontSize }: WrittenOptionP
   }
   const sign = /^[<=>]$/.test(text);
   return (
-    <Text className={sign ? `text-center text-5xl leading-[44px] font-extrabold ${color}` : look}>
+    <Text
+      className={sign ? `text-center text-5xl leading-[44px] font-extrabold ${color}` : look}
+      maxFontSizeMultiplier={LARGEST_WORDS}
+    >
       {keepNumbersTogether(text)}
     </Text>
   );
 }
 
-function FractionChainLine({ chain, color, tone }: { chain: FractionChain; color: string; tone: FractionTone }) {
+type FractionChainLineProps = { chain: FractionChain; color: string; small: boolean; tone: FractionTone };
+
+function FractionChainLine({ chain, color, small, tone }: FractionChainLineProps) {
   return (
     <View className="flex-row items-center gap-3">
       {drawEach(chain.fractions, (fraction, index) => (
         <>
-          <FractionNotationView fraction={fraction} size="inline" tone={tone} />
+          <FractionNotationView fraction={fraction} size={small ? 'small' : 'inline'} tone={tone} />
           {chain.signs[index] ? <Text className={`text-3xl font-extrabold ${color}`}>{chain.signs[index]}</Text> : null}
         </>
       ))}
@@ -246,13 +298,21 @@ function FractionChainLine({ chain, color, tone }: { chain: FractionChain; color
   );
 }
 
-function PairLines({ pair, color }: { pair: LabeledPair; color: string }) {
+/** Flat pairs stand side by side where they find room. */
+function PairLines({ pair, color, flat }: { pair: LabeledPair; color: string; flat: boolean }) {
   return (
-    <View className="w-full gap-1">
+    <View className={`w-full ${flat ? 'flex-row flex-wrap gap-x-4' : 'gap-1'}`}>
       {pair.map(({ label, value }) => (
-        <View className="flex-row items-center justify-between gap-3" key={label}>
-          <Text className="shrink text-[16px] font-bold text-secondary">{label}</Text>
-          <Text className={`text-[19px] font-extrabold ${color}`}>{value}</Text>
+        <View
+          className={`flex-row items-center ${flat ? 'grow justify-center gap-2' : 'justify-between gap-3'}`}
+          key={label}
+        >
+          <Text className="shrink text-[16px] font-bold text-secondary" maxFontSizeMultiplier={LARGEST_WORDS}>
+            {label}
+          </Text>
+          <Text className={`text-[19px] font-extrabold ${color}`} maxFontSizeMultiplier={LARGEST_WORDS}>
+            {value}
+          </Text>
         </View>
       ))}
     </View>

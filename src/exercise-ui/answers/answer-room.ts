@@ -5,7 +5,7 @@ import type { View } from 'react-native';
 export type AnswerRoom = {
   /** Hangs on the part of a checked answer that is to stay in sight above the feedback. */
   toSee: RefObject<View | null>;
-  /** The checked question is longer than the page: the answers move closer together. */
+  /** The question and its feedback are longer than the page: title and answers are smaller. */
   crowded: boolean;
 };
 

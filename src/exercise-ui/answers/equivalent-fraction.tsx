@@ -8,6 +8,7 @@ import { say } from '@/platform/screen-reader';
 import { FractionVisualView } from '../drawings/fraction-pictures';
 import { DENOMINATOR_COLOR, NUMERATOR_COLOR } from '../text/fraction-notation';
 import { fractionTerm } from '../text/notation-text';
+import { useLowPage } from '../text/page-width';
 import { SpokenPicture } from '../text/spoken-picture';
 import { type AnswerInputProps, type AnswerState, answerStateSuffix } from './answer-input';
 import { spokenTerms } from './fraction-input';
@@ -26,8 +27,9 @@ export function EquivalentFractionMissingValue({
   onChange,
 }: AnswerInputProps<'equivalent-fraction-missing-value'>) {
   const [rowWidth, setRowWidth] = useState(0);
+  const low = useLowPage();
   const chosen = value?.value ?? null;
-  const configured = showVisuals && generation?.params.visualConfigurationId !== undefined;
+  const configured = showVisuals && !low && generation?.params.visualConfigurationId !== undefined;
   const fullBars = configured && left.visual.kind === 'rectangle';
   const stacked = configured && (fullBars || rowWidth < SIDE_BY_SIDE_FROM);
 
@@ -46,7 +48,7 @@ export function EquivalentFractionMissingValue({
     </View>
   );
   return (
-    <View style={{ gap: 17.5 }}>
+    <View style={{ gap: low ? 10.5 : 17.5 }}>
       <View className="rounded-card bg-brand-soft p-3">
         <View
           className={stacked ? 'items-center' : 'flex-row items-start justify-center'}
@@ -54,7 +56,7 @@ export function EquivalentFractionMissingValue({
           style={{ gap: stacked ? 10.5 : showVisuals ? 7 : 17.5 }}
         >
           {side(left)}
-          <Text className="text-4xl font-extrabold text-ink" style={stacked ? null : { marginTop: 38 }}>
+          <Text className="text-4xl font-extrabold text-ink" style={stacked ? null : { marginTop: low ? 28 : 38 }}>
             =
           </Text>
           {side(right, { term: missing, chosen, answerState })}
@@ -73,7 +75,7 @@ export function EquivalentFractionMissingValue({
                   onChange({ type: 'equivalent-fraction-missing-value', value: number });
                 }}
                 state="idle"
-                style={choice}
+                style={low ? lowChoice : choice}
               >
                 <Text allowFontScaling={false} className="text-center text-3xl font-extrabold text-ink">
                   {number}
@@ -94,6 +96,7 @@ export function EquivalentFractionMissingValue({
 }
 
 const choice = { paddingHorizontal: 4 } as const;
+const lowChoice = { ...choice, minHeight: 52, paddingVertical: 5 } as const;
 
 type FractionWithOptionalMissingProps = { fraction: FractionValue; missing: MissingTerm | undefined };
 
@@ -120,7 +123,7 @@ const digits = 'text-4xl leading-[42px] font-extrabold';
 
 function KnownTerm({ term, value }: { term: Term; value: number }) {
   return (
-    <View className="h-[56px] justify-center">
+    <View className={`justify-center ${useLowPage() ? 'h-[42px]' : 'h-[56px]'}`}>
       <Text allowFontScaling={false} className={digits} style={{ color: termColors[term] }}>
         {fractionTerm(value)}
       </Text>
@@ -137,7 +140,7 @@ function MissingBox({ term, chosen, answerState }: MissingTerm) {
   const graded = answerState && gradedBoxes[answerState];
   return (
     <View
-      className="size-[56px] items-center justify-center rounded-[16px] border-2 bg-white"
+      className={`items-center justify-center rounded-[16px] border-2 bg-white ${useLowPage() ? 'h-[46px] w-[56px]' : 'size-[56px]'}`}
       style={{ borderColor: graded?.border ?? termColors[term] }}
     >
       <Text

@@ -5,6 +5,7 @@ import { displayDecimal } from '@/exercises/core/numbers/exact-decimal';
 import type { ExactDecimal, FractionValue } from '@/exercises/core/numbers/values';
 import type { FractionMathPresentation } from '@/exercises/core/record/presentations';
 import { DENOMINATOR_COLOR, FractionNotationView, NUMERATOR_COLOR } from '../text/fraction-notation';
+import { useLowPage } from '../text/page-width';
 import type { AnswerInputProps, DraggingProps } from './answer-input';
 import { DraggableNumberBank } from './number-bank';
 import { NumberSlot, SlotBar } from './number-slot';
@@ -25,6 +26,7 @@ export const spokenTerms = { numerator: 'el numerador', denominator: 'el denomin
 const termColors = { numerator: NUMERATOR_COLOR, denominator: DENOMINATOR_COLOR } as const;
 
 const regularSlot = { width: 84, height: 56, fontSize: 26.25 };
+const lowSlot = { width: 84, height: 48, fontSize: 26.25 };
 const compactSlot = { width: 56, height: 42, fontSize: 21 };
 
 export function FractionInput({
@@ -49,7 +51,8 @@ export function FractionInput({
     onAnswer: (fraction) => onChange({ type: 'fraction-input', ...fraction }),
   });
 
-  const size = inlineOperation ? compactSlot : regularSlot;
+  const low = useLowPage();
+  const size = inlineOperation ? compactSlot : low ? lowSlot : regularSlot;
   const slot = (term: (typeof terms)[number]) => (
     <NumberSlot
       answerState={answerState}
@@ -68,7 +71,7 @@ export function FractionInput({
   const hasSource = transformationSource !== undefined || decimalSource !== undefined;
   const inThrees = decimalSource !== undefined || (inlineOperation !== undefined && numberBank.length === 6);
   return (
-    <View className="items-center" style={{ gap: inlineOperation ? 14 : 17.5 }}>
+    <View className="items-center" style={{ gap: low ? 10.5 : inlineOperation ? 14 : 17.5 }}>
       <View
         className={`flex-row items-center justify-center ${hasSource ? 'rounded-card bg-brand-soft px-5 py-3.5' : ''}`}
         style={{ gap: inlineOperation ? 7 : 10.5 }}

@@ -3,7 +3,7 @@ import { use } from 'react';
 import { Text, View } from 'react-native';
 import type { Evaluation, ExerciseResponse, MultipleChoiceExercise } from '@/exercises/core/record/exercise';
 import { sharedOptionFontSize } from '../text/math-text-sizing';
-import { usePageWidth, useShortPage } from '../text/page-width';
+import { useLowPage, usePageWidth, useShortPage } from '../text/page-width';
 import { AnswerOption, type OptionRoom } from './answer-option';
 import { AnswerRoomContext } from './answer-room';
 import { labeledPairForOption } from './labeled-pairs';
@@ -25,7 +25,9 @@ const arrangements: Record<OptionArrangement, { container: string; cell: string;
   row: { container: 'flex-row gap-x-3', cell: 'min-w-0 flex-1', gap: 10.5 },
   column: { container: '', cell: 'w-full', gap: 14 },
 };
-const closeness: Record<OptionRoom, number> = { ample: 1, tight: 0.75, least: 0.6 };
+/** Of letters, on a narrow phone. */
+const ONE_LINE = 30;
+const closeness: Record<OptionRoom, number> = { ample: 1, tight: 0.75, close: 0.6, least: 0.6 };
 
 export function MultipleChoice({
   exercise,
@@ -36,11 +38,11 @@ export function MultipleChoice({
 }: MultipleChoiceProps) {
   const several = allowsSeveral(exercise);
   const layout = resolveOptionLayout(exercise);
-  const { container, cell, gap } = arrangements[optionArrangement(exercise, layout)];
   const pageWidth = usePageWidth();
   const page = use(AnswerRoomContext);
-  const short = useShortPage();
-  const room = evaluated && page?.crowded ? 'least' : short ? 'tight' : 'ample';
+  const [short, low] = [useShortPage(), useLowPage()];
+  const room = page?.crowded ? (low ? 'least' : 'close') : short ? 'tight' : 'ample';
+  const { container, cell, gap } = arrangements[optionArrangement(exercise, layout, room === 'least')];
   const texts = exercise.options.map(({ text = '' }) => text);
   const states = exercise.options.map(({ id }) => optionState(exercise, id, { response, evaluated, revealSolution }));
   const optionToSee = Math.max(states.lastIndexOf('correct'), states.lastIndexOf('missed'));
@@ -70,6 +72,7 @@ export function MultipleChoice({
               onPress={() => onChange(responseAfterPress(exercise, response, option.id))}
               option={option}
               room={room}
+              smallText={room === 'least' && texts.some((text) => text.length > ONE_LINE)}
               state={states[index] ?? 'idle'}
             />
           </View>

@@ -66,6 +66,7 @@ export function NumberOrderInput({ exercise, value, disabled, revealSolution, on
                 {number === null ? null : (
                   <FittingText
                     className={`text-right text-[28px] leading-[34px] font-extrabold ${slotLooks[state].number}`}
+                    maxFontSizeMultiplier={1.3}
                     minimumFontScale={0.7}
                     style={tabular}
                   >

@@ -42,3 +42,14 @@ test.each([
 ] as const)('arranged as %s', (arrangement, exercise) => {
   expect(optionArrangement(exercise, resolveOptionLayout(exercise))).toBe(arrangement);
 });
+
+test.each([
+  ['columns', ['Las 4', 'Las 12 y 20 minutos', 'Las 5', 'Las 3']],
+  ['columns', ['2/4 y 1/4', '1/4 y 1/4', '4/8 y 2/8', '3/4 y 1/4']],
+  ['column', ['1/8 < 3/8 < 5/8', '5/8 < 3/8 < 1/8', '3/8 < 1/8 < 5/8', '1/8 < 5/8 < 3/8']],
+  ['column', ['Patos: 38\nVacas: 12', 'Patos: 12\nVacas: 38', 'Patos: 50\nVacas: 1', 'Patos: 3\nVacas: 2']],
+  ['column', ['28 centenas y 4 decenas', '28 centenas', '2 centenas', '4 centenas']],
+] as const)('where a low page is crowded, as %s: %j', (arrangement, texts) => {
+  expect(optionArrangement(question(texts), 'default', true)).toBe(arrangement);
+  expect(optionArrangement(question(texts), 'default')).toBe('column');
+});

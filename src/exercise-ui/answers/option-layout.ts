@@ -1,9 +1,11 @@
 /** How the options of a question are laid out: short mathematics in a grid, longer mathematics in wide rows. */
 import type { Exercise, ExerciseOption, MultipleChoiceExercise } from '@/exercises/core/record/exercise';
+import { parseFractionChain } from '../text/fraction-chain';
 
 const GRID_MAX_CHARACTERS = 7;
 const QUANTITY_GRID_MAX_CHARACTERS = 10;
 const QUANTITY_MAX_CHARACTERS = 12;
+const COLUMN_MAX_CHARACTERS = 20;
 
 export type OptionLayout = 'default' | 'grid' | 'wide';
 
@@ -67,13 +69,27 @@ function modelOf({ generation, id }: Exercise): string {
   return generation?.generatorId ?? id.split('/')[1] ?? '';
 }
 
+/** A few words, a mixed number or two fractions. */
+function fitsHalfThePage({ text, mixedNumber }: ExerciseOption): boolean {
+  if (mixedNumber) return true;
+  if (text === undefined || text.includes('\n') || visibleLength(text) > COLUMN_MAX_CHARACTERS) return false;
+  return (parseFractionChain(text)?.fractions.length ?? 0) <= 2;
+}
+
 /** Two columns, one row of equal widths, one row of natural widths, or one under the other. */
 export type OptionArrangement = 'columns' | 'equal-row' | 'row' | 'column';
 
-export function optionArrangement(exercise: MultipleChoiceExercise, layout: OptionLayout): OptionArrangement {
+/** `crowded`: one under the other, the last options would lie below the edge of a short page. */
+export function optionArrangement(
+  exercise: MultipleChoiceExercise,
+  layout: OptionLayout,
+  crowded = false,
+): OptionArrangement {
   const wanted = exercise.math?.kind === 'fraction-comparison' ? undefined : exercise.optionLayout;
   if (layout === 'grid') return 'columns';
   if (wanted === 'grid' && exercise.generation?.generatorId !== 'grade4_roman_comparison') return 'columns';
   if (wanted === 'row') return 'equal-row';
+  if (crowded && layout === 'default' && !exercise.optionLayout && exercise.options.every(fitsHalfThePage))
+    return 'columns';
   return exercise.options.some((option) => option.fraction) ? 'row' : 'column';
 }

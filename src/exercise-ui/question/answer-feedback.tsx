@@ -155,7 +155,11 @@ function WayToExplanation({ onHelp, offerHelp, introduceHelp, helpHasAudio = fal
 
 function Invitation({ text }: { text: string }) {
   return (
-    <Text className="shrink text-[16px] leading-[22px] font-bold" style={{ color: notYet.title }}>
+    <Text
+      className="shrink text-[16px] leading-[22px] font-bold"
+      maxFontSizeMultiplier={FEEDBACK_GROWTH}
+      style={{ color: notYet.title }}
+    >
       {text}
     </Text>
   );
@@ -173,7 +177,7 @@ export function FeedbackHelpButton({ onPress, hasAudio }: { onPress: () => void;
       role="button"
     >
       <ExplanationIcon color={HELP_INK} />
-      <Text className="text-[16px] font-extrabold" style={{ color: HELP_INK }}>
+      <Text className="text-[16px] font-extrabold" maxFontSizeMultiplier={FEEDBACK_GROWTH} style={{ color: HELP_INK }}>
         Ver explicación
       </Text>
       {hasAudio ? <ListenIcon /> : null}

@@ -9,20 +9,30 @@ type ExerciseHeaderProps = {
   prompt: string;
   highlightNumbers?: boolean;
   /** Smaller letters, where the answers need the room. */
-  compact?: boolean;
+  size?: TitleSize;
 };
 
-export function ExerciseHeader({ prompt, highlightNumbers = false, compact = false }: ExerciseHeaderProps) {
+/** The title is large already, and a fraction has to fit its line. */
+const LARGEST_LETTERS = 1.15;
+
+export type TitleSize = 'regular' | 'compact' | 'small';
+
+const letters: Record<TitleSize, string> = {
+  regular: 'text-[28px] leading-[35px]',
+  compact: 'text-[23px] leading-[29px]',
+  small: 'text-[20px] leading-[25px]',
+};
+
+export function ExerciseHeader({ prompt, highlightNumbers = false, size = 'regular' }: ExerciseHeaderProps) {
   const parts = promptFractionParts(keepNumbersWithWords(keepNumbersTogether(prompt)));
   // A fraction is taller than a line of words, and the phone does not make room for it by itself.
-  const letters = compact ? 'text-[23px] leading-[29px]' : 'text-[28px] leading-[35px]';
-  const size = parts.some((part) => 'fraction' in part) ? 'text-[28px] leading-[50px]' : letters;
+  const look = parts.some((part) => 'fraction' in part) ? 'text-[28px] leading-[50px]' : letters[size];
   return (
     <Text
       accessibilityLabel={spokenFractions(prompt)}
       accessible
-      className={`font-title text-balance text-ink ${size}`}
-      maxFontSizeMultiplier={1.15}
+      className={`font-title text-balance text-ink ${look}`}
+      maxFontSizeMultiplier={LARGEST_LETTERS}
       ref={useReadFrom<Text>()}
       role="heading"
       textBreakStrategy="balanced"
@@ -54,11 +64,15 @@ export function InlineFraction({ numerator, denominator, fontSize = 18 }: Inline
   const digits = { fontSize, lineHeight: Math.round(fontSize * 1.1) };
   return (
     <View aria-hidden className="items-center px-1 native:translate-y-3 web:align-middle">
-      <Text className="font-extrabold text-brand" style={digits}>
+      <Text className="font-extrabold text-brand" maxFontSizeMultiplier={LARGEST_LETTERS} style={digits}>
         {numerator}
       </Text>
       <View className="h-[2px] w-full rounded-full bg-interactive" />
-      <Text className="font-extrabold" style={[digits, { color: DENOMINATOR_COLOR }]}>
+      <Text
+        className="font-extrabold"
+        maxFontSizeMultiplier={LARGEST_LETTERS}
+        style={[digits, { color: DENOMINATOR_COLOR }]}
+      >
         {denominator}
       </Text>
     </View>

@@ -1,4 +1,5 @@
 /** One exercise: its question, whatever it carries beside it, and the input that takes its answer. */
+import { use } from 'react';
 import { View } from 'react-native';
 import type {
   Evaluation,
@@ -7,6 +8,7 @@ import type {
   ExerciseType,
   ResponseOf,
 } from '@/exercises/core/record/exercise';
+import { AnswerRoomContext } from '../answers/answer-room';
 import { DecimalInput, FractionAsDecimalInput } from '../answers/decimal-input';
 import { DecimalLinePlacement } from '../answers/decimal-line-placement';
 import { EquivalentFractionMissingValue } from '../answers/equivalent-fraction';
@@ -17,7 +19,7 @@ import { MultipleChoice } from '../answers/multiple-choice';
 import { NumberOrderInput } from '../answers/number-order-input';
 import { chosenOptionIds } from '../answers/option-state';
 import { MistakeContext } from '../text/gap-box';
-import { useShortPage } from '../text/page-width';
+import { useLowPage, useShortPage } from '../text/page-width';
 import { carriedDrawings, ShownAnswersContext } from './carried-drawings';
 import type { ShownAnswers } from './description-presentation';
 import { ExerciseHeader } from './exercise-header';
@@ -37,13 +39,15 @@ export function ExerciseRenderer(props: ExerciseRendererProps) {
   const { exercise, response, revealSolution = false } = props;
   const { chosen, shown } = shownAnswers(exercise, response, revealSolution);
   const drawings = carriedDrawings(exercise);
-  const short = useShortPage();
+  const [short, low] = [useShortPage(), useLowPage()];
+  const crowded = use(AnswerRoomContext)?.crowded ?? false;
+  const compact = crowded || hasLongAnswers(exercise);
   return (
     <View>
       <ExerciseHeader
-        compact={hasLongAnswers(exercise)}
         highlightNumbers={exercise.generation?.params.storyContext !== undefined}
         prompt={exercise.prompt}
+        size={crowded && low && exercise.prompt.length > LONG_PROMPT ? 'small' : compact ? 'compact' : 'regular'}
       />
       {drawings.length > 0 ? (
         <View className={short ? 'mt-3 gap-4' : 'mt-5 gap-5'}>
@@ -158,6 +162,9 @@ function ownResponse<Type extends ExerciseType>(
 ): ResponseOf<Type> | undefined {
   return response?.type === type ? (response as ResponseOf<Type>) : undefined;
 }
+
+/** In letters: three lines of a compact title. */
+const LONG_PROMPT = 70;
 
 /** A long question over options of several lines would push the last of them off a small phone. */
 function hasLongAnswers(exercise: Exercise): boolean {

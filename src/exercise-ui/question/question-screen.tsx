@@ -1,5 +1,14 @@
 /** The page on which one question is answered: progress above, the exercise in the middle, feedback and button below. */
-import { createContext, type ReactNode, type RefObject, useContext, useLayoutEffect, useRef, useState } from 'react';
+import {
+  createContext,
+  type ReactNode,
+  type RefObject,
+  useContext,
+  useEffectEvent,
+  useLayoutEffect,
+  useRef,
+  useState,
+} from 'react';
 import { KeyboardAvoidingView, ScrollView, View } from 'react-native';
 import { SafeAreaView } from 'react-native-safe-area-context';
 import { ExplanationAction } from '@/app/ui/explanation-action';
@@ -69,8 +78,8 @@ function feedbackOf({ evaluated, feedbackState }: QuestionScreenProps): Feedback
   return feedbackState ?? (evaluated && feedbackWithoutRetry(evaluated));
 }
 
-/** What the feedback will take, less the way to the explanation that goes with it. */
-const FEEDBACK_ROOM = 75;
+/** What the praise for a right answer takes, with a little air over it. */
+const FEEDBACK_ROOM = 90;
 
 type QuestionPageProps = Pick<QuestionScreenProps, 'developmentControl' | 'transitionDirection'> & {
   exerciseId: string;
@@ -82,22 +91,38 @@ function QuestionPage({ exerciseId, checked, developmentControl, transitionDirec
   const scroll = useRef<ScrollView>(null);
   const page = useRef<View>(null);
   const toSee = useRef<View>(null);
+  const answer = useRef<View>(null);
+  const feedback = useRef<View>(null);
   const heights = useRef({ id: exerciseId, window: 0, page: 0 });
+  const measuredId = useRef<string>(undefined);
   const [crowdedId, setCrowdedId] = useState<string>();
+  const [fullId, setFullId] = useState<string>();
   const crowded = crowdedId === exerciseId;
   const reducedMotion = useReducedMotion();
 
+  /** Where the praise would cover answers, title and answers are smaller from the start: nothing moves when it comes. */
+  const measure = () => {
+    const window = scroll.current?.getNativeScrollRef()?.clientHeight ?? 0;
+    const height = answer.current?.offsetHeight ?? 0;
+    if (measuredId.current === exerciseId || window === 0 || height === 0) return;
+    measuredId.current = exerciseId;
+    const room = window + (feedback.current?.offsetHeight ?? 0) - FEEDBACK_ROOM;
+    if (height > room) setCrowdedId(exerciseId);
+  };
+  const measureUnseen = useEffectEvent(measure);
+  // biome-ignore lint/correctness/useExhaustiveDependencies: each question is measured, before it is seen
+  useLayoutEffect(() => measureUnseen(), [exerciseId]);
+
   /**
    * The feedback takes its room from the page. It speaks of the question, which comes back into sight, and of the right
-   * option: where all is too long, answers move closer together, and the page moves up only as far as that one needs.
+   * option: where all is too long, the feedback is brief, and the page moves up only as far as that option needs.
    */
   const makeRoom = (changed: { window?: number; page?: number }) => {
     const known = heights.current.id === exerciseId ? heights.current : { window: 0, page: 0 };
     heights.current = { ...known, ...changed, id: exerciseId };
     const { window, page: pageHeight } = heights.current;
-    if (window === 0 || pageHeight === 0) return;
-    if (pageHeight > window - (checked.current ? 0 : FEEDBACK_ROOM)) setCrowdedId(exerciseId);
-    if (!checked.current || !page.current) return;
+    if (window === 0 || pageHeight === 0 || !checked.current || !page.current) return;
+    if (pageHeight > window) setFullId(exerciseId);
     const showFrom = (y: number) => scroll.current?.scrollTo({ y: Math.max(0, y), animated: !reducedMotion });
     if (!toSee.current) return showFrom(0);
     toSee.current.measureLayout(page.current, (_left, top, _width, height) => showFrom(top + height + 8 - window));
@@ -125,7 +150,7 @@ function QuestionPage({ exerciseId, checked, developmentControl, transitionDirec
             >
               {developmentControl}
               <LearningContentTransition direction={transitionDirection} transitionKey={exerciseId}>
-                <View className="pb-2">
+                <View className="pb-2" onLayout={measure} ref={answer}>
                   <AnswerRoomContext value={{ toSee, crowded }}>
                     <Answer onDraggingChange={setDragging} />
                   </AnswerRoomContext>
@@ -137,8 +162,8 @@ function QuestionPage({ exerciseId, checked, developmentControl, transitionDirec
           <View className="border-t border-line bg-paper">
             <View className={`${column} gap-3 pt-2 pb-2`}>
               {/* The region stands before the card does: only then is the card announced when it appears. */}
-              <View aria-live="polite" collapsable={false}>
-                <Feedback crowded={crowded} />
+              <View aria-live="polite" collapsable={false} ref={feedback}>
+                <Feedback brief={crowded || fullId === exerciseId} />
               </View>
               <PrimaryButton />
             </View>
@@ -200,13 +225,13 @@ function WayToHelp() {
   );
 }
 
-function Feedback({ crowded }: { crowded: boolean }) {
+function Feedback({ brief }: { brief: boolean }) {
   const question = useQuestion();
   const state = feedbackOf(question);
   if (!state) return null;
   return (
     <AnswerFeedback
-      brief={crowded}
+      brief={brief}
       exercise={question.exercise}
       helpHasAudio={question.helpHasAudio}
       introduceHelp={question.introduceHelp}

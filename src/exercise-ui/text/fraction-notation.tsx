@@ -5,7 +5,7 @@ import { fractionLabel, fractionTerm } from './notation-text';
 import { SpokenPicture } from './spoken-picture';
 
 export type FractionTone = 'default' | 'correct' | 'incorrect';
-type FractionNotationSize = 'regular' | 'compact' | 'inline';
+type FractionNotationSize = 'regular' | 'compact' | 'inline' | 'small';
 
 export const NUMERATOR_COLOR = '#195DB5';
 export const DENOMINATOR_COLOR = '#A86500';
@@ -21,6 +21,7 @@ const sizes = {
   regular: { numeral: 'text-[28px]', lineHeight: 28, minWidth: 49 },
   compact: { numeral: 'text-2xl', lineHeight: 30, minWidth: 72 },
   inline: { numeral: 'text-3xl', lineHeight: 31.5, minWidth: 49 },
+  small: { numeral: 'text-[21px]', lineHeight: 21, minWidth: 49 },
 } as const;
 
 const BAR_WIDTH = 42;

@@ -14,3 +14,10 @@ const SHORT_BELOW = 800;
 export function useShortPage(): boolean {
   return useWindowDimensions().height < SHORT_BELOW;
 }
+
+const LOW_BELOW = 700;
+
+/** On the lowest phones, what belongs together stands side by side, so that nothing to tap lies below the edge. */
+export function useLowPage(): boolean {
+  return useWindowDimensions().height < LOW_BELOW;
+}
