@@ -27,9 +27,13 @@ const LIGHT_BLUE = '#A7D9F8';
 const RAY_BLUE = '#078BEE';
 const BADGE_BLUES = ['#0CA8F4', '#0763E7'] as const;
 
-/** As wide as the screen lets it be. */
+/** With less than this left of the window's height, the picture would push the button below it out of sight. */
+const HEIGHT_LEFT = 375;
+
+/** As wide as the window lets it be. */
 export function useArtworkWidth(): number {
-  return Math.min(useWindowDimensions().width, WIDTH);
+  const { width, height } = useWindowDimensions();
+  return Math.min(width, height - HEIGHT_LEFT, WIDTH);
 }
 
 type ArtworkProps = {

@@ -13,6 +13,7 @@ import { Icon } from '@/app/ui/icon';
 import { OnboardingFooterButton } from '@/app/ui/onboarding-footer-button';
 import { Screen } from '@/app/ui/ui-kit';
 import { drawTimes } from '@/exercise-ui/text/draw-each';
+import { useLowPage } from '@/exercise-ui/text/page-width';
 import type { NodePracticeOutcome } from '@/learning/practice/node-practice';
 import { learningPathResultText } from '@/learning/session/practice-results';
 import { crownsInWords, NodeCrowns } from '../common/crown-rewards';
@@ -54,6 +55,7 @@ export function LearningPathPracticeResult({
   const look = looks[passed ? (allCorrect ? 'perfect' : 'passed') : 'failed'];
   const { headline, message } = learningPathResultText(outcome);
   const showsCrownRow = passed && nodeCrowns > 0 && crownMaximum > 0;
+  const low = useLowPage();
   return (
     <Screen
       footer={<OnboardingFooterButton label="Continuar al mapa" onPress={onContinue} wide />}
@@ -61,7 +63,7 @@ export function LearningPathPracticeResult({
       spacing={0}
     >
       <ResultBackdrop far={look.far} near={look.near} />
-      <View className="grow items-center justify-center gap-3">
+      <View className={`grow items-center justify-center ${low ? 'gap-2' : 'gap-3'}`}>
         <View className="rounded-full border border-line bg-white px-4 py-1.5">
           <Text className="text-sm font-bold text-secondary">Resultado de la práctica</Text>
         </View>
@@ -73,14 +75,16 @@ export function LearningPathPracticeResult({
             </View>
           </NodeLabel>
         )}
-        <MascotStage colors={look.stage} passed={passed} />
-        <View className="items-center gap-1">
-          <ResultTitle lineHeight={34} size={28}>
-            {headline}
-          </ResultTitle>
-          <Text className="text-center text-body text-balance text-secondary" textBreakStrategy="balanced">
-            {message}
-          </Text>
+        <View className={`items-center gap-3 ${low ? 'flex-row self-stretch' : ''}`}>
+          <MascotStage colors={look.stage} passed={passed} />
+          <View className={`items-center gap-1 ${low ? 'flex-1' : ''}`}>
+            <ResultTitle lineHeight={low ? 29 : 34} size={low ? 24 : 28}>
+              {headline}
+            </ResultTitle>
+            <Text className="text-center text-body text-balance text-secondary" textBreakStrategy="balanced">
+              {message}
+            </Text>
+          </View>
         </View>
         <ScoreCard correct={correct} total={total}>
           {total <= MOST_DOTS && <ScoreDots correct={correct} total={total} />}
@@ -159,7 +163,7 @@ function NodeLabel({ title, children }: { title: string; children: ReactNode }) 
 function MascotStage({ colors, passed }: { colors: readonly [string, string]; passed: boolean }) {
   const { height } = useWindowDimensions();
   // Under a practice that did not pass there is more to read, and more to choose from.
-  const size = height >= 820 ? 204 : passed ? 164 : 128;
+  const size = useLowPage() ? 84 : height >= 820 ? 204 : passed ? 164 : 128;
   return (
     <View>
       <LinearGradient colors={colors} style={[stage, { width: size, height: size }]}>
