@@ -5,7 +5,7 @@
 import Check from 'lucide-react-native/icons/check';
 import { Text, View } from 'react-native';
 import { Icon } from '@/app/ui/icon';
-import { HEADING_HEIGHT, headingWidth, type Spot } from './map-layout';
+import { fittingFontSize, HEADING_HEIGHT, headingWidth, type Spot } from './map-layout';
 
 /** One after the other, from the top of the map. */
 const chipColours = ['#BEDAF2', '#BFE3EA', '#D9D2F4', '#F3C3D4', '#C5D4F2', '#E7C5EA', '#B9D9E8', '#DCCBF0'] as const;
@@ -45,9 +45,10 @@ export function BlockHeading({ number, title, passed, total, y, mapWidth, rule }
         <Text
           allowFontScaling={false}
           aria-level={2}
-          className={`flex-1 px-1 text-center leading-[17px] font-bold text-balance text-ink ${titleSize(width / title.length)}`}
+          className="flex-1 px-1 text-center leading-[17px] font-bold text-balance text-ink"
           numberOfLines={2}
           role="heading"
+          style={{ fontSize: titleSize(title, width) }}
           textBreakStrategy="balanced"
         >
           {title}
@@ -84,8 +85,12 @@ const ruleStyle = {
   backgroundColor: RULE_COLOUR,
 } as const;
 
+/** What the number, the progress and the ends of the strip take of its width. */
+const BESIDE_TITLE = 68;
+
 /** The less room each letter has on the strip, the smaller the title: it keeps to two lines. */
-function titleSize(roomForLetter: number): string {
-  if (roomForLetter < 6.5) return 'text-[12px]';
-  return roomForLetter < 8.4 ? 'text-[13px]' : 'text-[15px]';
+function titleSize(title: string, width: number): number {
+  const roomForLetter = width / title.length;
+  const largest = roomForLetter < 6.5 ? 12 : roomForLetter < 8.4 ? 13 : 15;
+  return fittingFontSize(title, { lines: 2, width: width - BESIDE_TITLE, weight: 'bold', largest });
 }

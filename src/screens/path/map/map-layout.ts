@@ -52,6 +52,28 @@ export function headingWidth(mapWidth: number): number {
   return Math.min(0.62 * mapWidth, 300);
 }
 
+/** How wide a letter is in a name of many wide ones, for a font size of 1. */
+const LETTER_WIDTH = { regular: 0.5, bold: 0.575 } as const;
+
+type Lines = { lines: number; width: number; weight: keyof typeof LETTER_WIDTH; largest: number };
+
+/** The font size with which a name keeps to its lines, broken between words as evenly as they allow. */
+export function fittingFontSize(name: string, { lines, width, weight, largest }: Lines): number {
+  const words = name.split(' ').map((word) => word.length);
+  let longestLine = Math.max(...words);
+  while (linesOf(words, longestLine) > lines) longestLine += 1;
+  return Math.min(largest, width / (longestLine * LETTER_WIDTH[weight]));
+}
+
+function linesOf(words: readonly number[], longest: number): number {
+  let [lines, used] = [0, longest];
+  for (const word of words) {
+    used += 1 + word;
+    if (used > longest) [lines, used] = [lines + 1, word];
+  }
+  return lines;
+}
+
 /** Stops alternate between left and right along the whole path. */
 export function nodePoints(
   path: LearningPath,

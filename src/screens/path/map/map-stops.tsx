@@ -5,6 +5,7 @@ import Animated, { type SharedValue, useAnimatedStyle } from 'react-native-reani
 import { useReducedMotion } from '@/platform/reduced-motion';
 import { EXAM_COLORS, examEmblem } from './exam-look';
 import { learningPathLandmarkPresentationForNode } from './landmarks';
+import { fittingFontSize } from './map-layout';
 import {
   CelebrationSparkles,
   CornerBadge,
@@ -69,7 +70,7 @@ type NodeStopProps = StopSetting & {
 };
 
 export function NodeStop({ id, title, goal, status, crowns, bubble, bubblePops, onPress, ...setting }: NodeStopProps) {
-  const { recommended } = setting;
+  const { recommended, columnWidth } = setting;
   const reducedMotion = useReducedMotion();
   const look = nodeLooks[status !== 'unstarted' ? status : recommended ? 'recommended' : 'open'];
   const landmark = learningPathLandmarkPresentationForNode(id);
@@ -94,7 +95,7 @@ export function NodeStop({ id, title, goal, status, crowns, bubble, bubblePops, 
       shadow={recommended ? shadows.recommended : status === 'passed' ? shadows.raised : shadows.flat}
       size={recommended ? 96 : 84}
       text={
-        <StopText className="text-[15px] leading-[18px] font-bold" color={look.title} lines={3}>
+        <StopText className="leading-[18px] font-bold" color={look.title} lines={3} size={15} width={columnWidth}>
           {title}
         </StopText>
       }
@@ -124,7 +125,7 @@ type ExamStopProps = StopSetting & {
 };
 
 export function ExamStop({ title, unitTitle, result, crowns, onPress, ...setting }: ExamStopProps) {
-  const { recommended, celebrating } = setting;
+  const { recommended, celebrating, columnWidth } = setting;
   const look = examLooks[result ? (result.passed ? 'passed' : 'failed') : recommended ? 'recommended' : 'open'];
   const size = recommended ? 108 : 100;
   const spoken = [
@@ -147,10 +148,22 @@ export function ExamStop({ title, unitTitle, result, crowns, onPress, ...setting
       size={size}
       text={
         <>
-          <StopText className="text-base leading-[19px] font-extrabold" color={look.title} lines={2}>
+          <StopText
+            className="leading-[19px] font-extrabold"
+            color={look.title}
+            lines={2}
+            size={14}
+            width={columnWidth}
+          >
             {title}
           </StopText>
-          <StopText className="text-sm leading-[17px] text-secondary" lines={2}>
+          <StopText
+            className="leading-[17px] text-secondary"
+            lines={2}
+            size={12.25}
+            weight="regular"
+            width={columnWidth}
+          >
             {unitTitle}
           </StopText>
         </>
@@ -272,17 +285,27 @@ function StillColumn({ style, children }: ColumnProps) {
 
 const columnStyle = { position: 'absolute', alignItems: 'center', gap: 5 } as const;
 
-type StopTextProps = { className: string; color?: string; lines: number; children: string };
+type StopTextProps = {
+  className: string;
+  color?: string;
+  lines: number;
+  width: number;
+  /** Of the letters, where the lines suffice for them. */
+  size: number;
+  weight?: 'regular' | 'bold';
+  children: string;
+};
 
-/** A line under a stop. The stop's own label speaks for it. */
-function StopText({ className, color, lines, children }: StopTextProps) {
+/** The words under a stop. The stop's own label speaks for them. */
+function StopText({ className, color, lines, width, size, weight = 'bold', children }: StopTextProps) {
+  const fontSize = fittingFontSize(children, { lines, width, weight, largest: size });
   return (
     <Text
       aria-hidden
       className={`text-center text-balance ${className}`}
       maxFontSizeMultiplier={LARGEST_LETTERS}
       numberOfLines={lines}
-      style={color === undefined ? undefined : { color }}
+      style={{ fontSize, ...(color ? { color } : {}) }}
       textBreakStrategy="balanced"
     >
       {children}

@@ -124,7 +124,9 @@ export function useMapReturn(
   });
   const end = useEffectEvent(() => {
     setPlayed(undefined);
-    if (completion?.kind === 'celebration') onCelebrated();
+    if (completion?.kind !== 'celebration') return;
+    if (ending.kind !== 'open') scroller.toEnd();
+    onCelebrated();
   });
   const hasNext = recommended !== undefined && recommended.id !== finished?.id;
   const [finishedY, recommendedY] = [finished?.y, recommended?.y];
