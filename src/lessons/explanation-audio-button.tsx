@@ -74,8 +74,12 @@ function ListenButton({ audio, recording, showTip = false, onTipShown }: ListenB
   return (
     <View className="ml-auto shrink flex-row items-center gap-2">
       {tipShows && (
-        <View aria-hidden className="shrink rounded-control bg-brand px-3 py-1.5">
-          <Text className="text-center text-sm font-bold text-balance text-white" textBreakStrategy="balanced">
+        // In points: the button beside it grows with the letters of a browser, and needs the room.
+        <View aria-hidden className="min-w-[76px] shrink rounded-control bg-brand px-[10.5px] py-1.5">
+          <Text
+            className="text-center text-[12.25px] leading-[17.5px] font-bold text-balance text-white"
+            textBreakStrategy="balanced"
+          >
             Toca y te lo cuento →
           </Text>
         </View>

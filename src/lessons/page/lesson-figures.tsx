@@ -51,10 +51,14 @@ export function UnitLadder() {
       <View className="flex-row items-end">
         {lengthUnits.map(({ unit, factor }) => (
           <Fragment key={unit}>
-            <Text className="text-2xl font-extrabold text-ink">{unit}</Text>
+            <Text className="text-2xl font-extrabold text-ink" maxFontSizeMultiplier={1.15}>
+              {unit}
+            </Text>
             {factor ? (
               <View className="flex-1 items-center">
-                <Text className="text-sm font-bold text-brand">{factor}</Text>
+                <Text className="text-sm font-bold text-brand" maxFontSizeMultiplier={1.15}>
+                  {factor}
+                </Text>
                 <Icon color="brand" icon={ArrowRight} size={20} strokeWidth={2.5} />
               </View>
             ) : null}

@@ -221,7 +221,11 @@ function StatTile({ art, value, label, look }: StatTileProps) {
       >
         {String(value)}
       </FittingText>
-      <Text className="text-center text-sm font-semibold text-balance text-secondary" textBreakStrategy="balanced">
+      <Text
+        className="text-center text-sm font-semibold text-balance text-secondary"
+        maxFontSizeMultiplier={1.15}
+        textBreakStrategy="balanced"
+      >
         {label}
       </Text>
     </View>
