@@ -42,7 +42,9 @@ test('a notebook sheet is left half done, finished later, and its mistake correc
   for (const position of [0, 1, 2, 4]) await write(position, expected[position]);
   await write(5, '0');
   await button('Comprobar hoja').click();
-  await page.getByRole('heading', { name: '¡5 de 6 correctas!' }).waitFor();
+  // The last answers stand far down the page, and what came of them at its top.
+  const result = page.getByRole('heading', { name: '¡5 de 6 correctas!' });
+  await expect.poll(async () => (await result.boundingBox())?.y).toBeGreaterThan(0);
   await button('Corregir las que fallé').click();
   await write(5, expected[5]);
   await button('Comprobar hoja').click();
