@@ -10,7 +10,7 @@ import { AvatarImage, getAvatarOption } from '../state/avatars';
 import { useDemo } from '../state/state-provider';
 import { BigTitle } from '../ui/big-title';
 import { Icon } from '../ui/icon';
-import { Back, Screen } from '../ui/ui-kit';
+import { Back, crownsInWords, Screen } from '../ui/ui-kit';
 
 export function Index() {
   const { state, learnerChosen } = useDemo();
@@ -61,7 +61,7 @@ function LearnerCard({ learner, highlighted, onPress }: LearnerCardProps) {
   const look = highlighted ? 'border-brand bg-brand-soft' : 'border-line bg-white';
   return (
     <Pressable
-      accessibilityLabel={`${name}, ${gradeName(activeGrade)}, ${crowns} coronas`}
+      accessibilityLabel={`${name}, ${gradeName(activeGrade)}, ${crownsInWords(crowns)}`}
       className={`w-[46%] items-center gap-2 rounded-[24px] border-2 border-b-4 px-3 py-5 active:opacity-85 ${look} ${sinks}`}
       onPress={onPress}
       role="button"

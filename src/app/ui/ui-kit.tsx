@@ -376,13 +376,17 @@ export function GradeHeader() {
   );
 }
 
+export function crownsInWords(count: number): string {
+  return `${count} ${count === 1 ? 'corona' : 'coronas'}`;
+}
+
 /** The live learner's crowns, and the way to everything else they have won. */
 export function CrownPill() {
   const router = useRouter();
   const crowns = useLiveData(({ state }) => state.crowns);
   return (
     <Pressable
-      accessibilityLabel={`${crowns} coronas. Ver tu progreso`}
+      accessibilityLabel={`${crownsInWords(crowns)}. Ver tu progreso`}
       className="min-h-[42px] flex-row items-center gap-2 rounded-full bg-achievement-soft px-3.5 active:opacity-75"
       hitSlop={6}
       onPress={() => router.navigate('/me')}

@@ -14,7 +14,7 @@ export function fractionLabel({ numerator, denominator }: FractionValue): string
 }
 
 export function mixedNumberLabel({ whole, ...fraction }: MixedNumberValue): string {
-  return `${whole} enteros y ${fractionLabel(fraction)}`;
+  return `${whole} ${whole === 1 ? 'entero' : 'enteros'} y ${fractionLabel(fraction)}`;
 }
 
 /** Phones read "3/4" as a date. */

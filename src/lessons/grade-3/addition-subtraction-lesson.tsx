@@ -80,7 +80,12 @@ export const epigraph = explainingLesson({
         {
           label: 'Buscar lo que queda',
           expression: '1 400 − 600 = 800',
-          note: 'Había 1 400 panes y se vendieron 600.\n¿Cuántos quedan? Resta.',
+          note: 'Había 1 400 panes y se vendieron 600.\n¿Cuántos quedan? Resta.\n14 − 6 = 8. Escribe dos ceros: 800.',
+        },
+        {
+          label: 'Restar decenas',
+          expression: '97 − 70 = 27',
+          note: 'Hay 97 asientos y 70 están ocupados.\nDecenas: 90 − 70 = 20. Junta las 7 unidades.\nQuedan 27 libres.',
         },
         {
           label: 'Buscar lo que había',

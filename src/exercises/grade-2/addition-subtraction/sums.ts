@@ -143,7 +143,7 @@ export const buildCrossSubtract = groupBuilder(crossSubtractModels, {
   subtract_cross(caseId, random) {
     const { minuend, subtrahend, result } = drawBackAcrossTen(caseId, random);
     return sumQuestion({
-      helpId: 'as2-cross-subtract',
+      helpId: differenceHelp(minuend),
       values: { minuend, subtrahend },
       data: `${minuend} − ${subtrahend}`,
       answer: result,
@@ -169,7 +169,7 @@ export const buildCrossSubtract = groupBuilder(crossSubtractModels, {
       },
     }[caseId];
     const values = { minuend, subtrahend };
-    const helpId = caseId === 'result' ? 'as2-cross-subtract' : 'as2-cross-subtract-missing';
+    const helpId = caseId === 'result' ? differenceHelp(minuend) : 'as2-cross-subtract-missing';
     return sumQuestion({ helpId, values, data, answer, traps, offersShown: false });
   },
 
@@ -184,6 +184,11 @@ export const buildCrossSubtract = groupBuilder(crossSubtractModels, {
     });
   },
 });
+
+/** From 10 itself there is no ten to cross. */
+function differenceHelp(minuend: number): string {
+  return minuend === 10 ? 'as2-make-ten' : 'as2-cross-subtract';
+}
 
 /** A subtraction from 10 to 18 with a result below 10. */
 function drawBackAcrossTen(caseId: string, random: RandomSource, leastMinuend = 10) {

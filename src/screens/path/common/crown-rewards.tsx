@@ -1,4 +1,5 @@
 /** The crowns of a result: a node's row that fills up, and the badge that counts what was won. */
+
 import crownPicture from '@assets/welcome/crown.webp';
 import { useEffect, useRef, useState } from 'react';
 import { Image, Text, View } from 'react-native';
@@ -9,15 +10,12 @@ import Animated, {
   withSequence,
   withTiming,
 } from 'react-native-reanimated';
+import { crownsInWords } from '@/app/ui/ui-kit';
 import { drawTimes } from '@/exercise-ui/text/draw-each';
 import { useReducedMotion } from '@/platform/reduced-motion';
 import { say } from '@/platform/screen-reader';
 
 const EMPTY_CROWN = '#D5E3F1';
-
-export function crownsInWords(count: number): string {
-  return `${count} ${count === 1 ? 'corona' : 'coronas'}`;
-}
 
 type NodeCrownsProps = {
   /** Won by this practice. */

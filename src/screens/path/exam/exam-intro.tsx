@@ -16,6 +16,7 @@ import Animated, {
 import { AnimatedPimu } from '@/app/pimu/animated-pimu';
 import { BigTitle } from '@/app/ui/big-title';
 import { Icon } from '@/app/ui/icon';
+import { crownsInWords } from '@/app/ui/ui-kit';
 import { keepNumbersTogether } from '@/exercise-ui/text/prompt-text';
 import { nameInSentence } from '@/learning/learner/learner-name';
 import {
@@ -26,7 +27,6 @@ import {
 } from '@/learning/path/learning-path-progress';
 import { examAnswersToPass, examQuestionCount, type LearningPathExam } from '@/learning/practice/learning-path-exams';
 import { useReducedMotion } from '@/platform/reduced-motion';
-import { crownsInWords } from '../common/crown-rewards';
 import { EXAM_COLORS, examEmblem } from '../map/exam-look';
 import { learningPathLandmarkPresentationForNode } from '../map/landmarks';
 

@@ -11,12 +11,12 @@ import { ResultTitle } from '@/app/ui/big-title';
 import { ExplanationIcon, ListenIcon } from '@/app/ui/explanation-action';
 import { Icon } from '@/app/ui/icon';
 import { OnboardingFooterButton } from '@/app/ui/onboarding-footer-button';
-import { Screen } from '@/app/ui/ui-kit';
+import { crownsInWords, Screen } from '@/app/ui/ui-kit';
 import { drawTimes } from '@/exercise-ui/text/draw-each';
 import { useLowPage } from '@/exercise-ui/text/page-width';
 import type { NodePracticeOutcome } from '@/learning/practice/node-practice';
 import { learningPathResultText } from '@/learning/session/practice-results';
-import { crownsInWords, NodeCrowns } from '../common/crown-rewards';
+import { NodeCrowns } from '../common/crown-rewards';
 import { ResultBackdrop, ResultSparkles } from '../common/result-decor';
 import { ScoreCard } from '../common/score-card';
 
