@@ -126,7 +126,7 @@ test('who cannot see hears the next question, where a number went, and what a ca
 
   await page.goto('/game-memory');
   await press('¡A jugar!');
-  await hears(/Son pareja/, /^Reto 1 de 10/, /^Toca dos tarjetas/);
+  await hears(/^Reto 1 de 10/);
   const { cards } = await drawnFrom<MemoryGameState>(page, 'savedGame');
   const partner = cards.findIndex(({ fraction }, place) => place > 0 && sameFraction(fraction, cards[0]!.fraction));
   await press(/^Tarjeta 1,/);

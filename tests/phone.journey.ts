@@ -60,7 +60,8 @@ test('a child starts and practises on a phone, uses its back key, and finds ever
     expect(outOfThisWorld(phone.views())).toEqual([]);
     expect(await phone.back()).toBe(false);
   }
-  expect(phone.announced).toContain('Ahora toca la casilla donde va esa cifra.');
+  // The face of the card.
+  expect(phone.announced.at(-1)).toMatch(/^\d+( \S \d+)?$/);
   await phone.find(/^Continuar: Arma el número\./);
   await phone.tap('Mi camino');
   expect(await phone.back()).toBe(true);

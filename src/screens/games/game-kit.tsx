@@ -3,7 +3,6 @@ import crownPicture from '@assets/welcome/crown.webp';
 import { useRouter } from 'expo-router';
 import RotateCcw from 'lucide-react-native/icons/rotate-ccw';
 import X from 'lucide-react-native/icons/x';
-import { useEffect } from 'react';
 import { Image, Pressable, Text, View } from 'react-native';
 import { Rect, Svg } from 'react-native-svg';
 import { AnimatedPimu } from '@/app/pimu/animated-pimu';
@@ -18,7 +17,7 @@ import { SpokenPicture } from '@/exercise-ui/text/spoken-picture';
 import { PIMU_CHALLENGE_CROWNS } from '@/games/pimu-challenges';
 import type { GameFraction as Fraction, GameId } from '@/learning/learner/game-records';
 import { keepSumsTogether } from '@/lessons/page/lesson-text';
-import { say, useReadFrom } from '@/platform/screen-reader';
+import { useReadFrom } from '@/platform/screen-reader';
 import { gameRoutes } from './game-art';
 import { GameButton, RoundButton } from './game-page';
 
@@ -122,16 +121,16 @@ type GamePimuProps = {
 };
 
 export function GamePimu({ children, tone = 'tip', wordsOnly = false }: GamePimuProps) {
-  // Not a live region: the words on a solved round stand elsewhere, and a new region is not heard.
-  useEffect(() => say(spokenFractions(children)), [children]);
   return (
     <View className="flex-row items-center gap-2">
       {!wordsOnly && <AnimatedPimu mood={tone === 'success' ? 'celebrate' : 'think'} size={76} />}
       <View
+        aria-live="polite"
         className={`flex-1 rounded-[18px] px-4 py-2.5 ${wordsOnly ? '' : 'rounded-bl-[4px]'}`}
         style={{ backgroundColor: bubbles[tone] }}
       >
         <Text
+          accessibilityLabel={spokenFractions(children)}
           className={`text-base leading-[21px] font-semibold text-balance text-ink ${wordsOnly ? 'text-center' : ''}`}
           textBreakStrategy="balanced"
         >

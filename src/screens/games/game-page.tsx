@@ -56,13 +56,16 @@ export function GamePage({ header, children, footer, gap = 12, endInSight = fals
               {children}
             </View>
           </ScrollView>
-          {footer ? (
-            <View className="border-t border-night-line">
-              <View className="py-3" style={column}>
-                {footer}
+          {/* The region stands before the footer does: only then is it heard that a round is solved. */}
+          <View aria-live="polite" collapsable={false}>
+            {footer ? (
+              <View className="border-t border-night-line">
+                <View className="py-3" style={column}>
+                  {footer}
+                </View>
               </View>
-            </View>
-          ) : null}
+            ) : null}
+          </View>
         </View>
       </SafeAreaView>
     </LinearGradient>
