@@ -8,7 +8,7 @@ import { say } from '@/platform/screen-reader';
 import { FractionVisualView } from '../drawings/fraction-pictures';
 import { DENOMINATOR_COLOR, NUMERATOR_COLOR } from '../text/fraction-notation';
 import { fractionTerm } from '../text/notation-text';
-import { useLowPage } from '../text/page-width';
+import { useLowPage, useNarrowPage } from '../text/page-width';
 import { SpokenPicture } from '../text/spoken-picture';
 import { type AnswerInputProps, type AnswerState, answerStateSuffix } from './answer-input';
 import { spokenTerms } from './fraction-input';
@@ -27,7 +27,7 @@ export function EquivalentFractionMissingValue({
   onChange,
 }: AnswerInputProps<'equivalent-fraction-missing-value'>) {
   const [rowWidth, setRowWidth] = useState(0);
-  const low = useLowPage();
+  const [low, narrow] = [useLowPage(), useNarrowPage()];
   const chosen = value?.value ?? null;
   const configured = showVisuals && !low && generation?.params.visualConfigurationId !== undefined;
   const fullBars = configured && left.visual.kind === 'rectangle';
@@ -42,7 +42,7 @@ export function EquivalentFractionMissingValue({
       <FractionWithOptionalMissing fraction={fraction} missing={gap} />
       {showVisuals ? (
         <View className={stacked ? 'min-w-0 flex-1' : 'max-w-full'}>
-          <FractionVisualView presentation={fullBars ? 'default' : 'compact'} visual={visual} />
+          <FractionVisualView presentation={fullBars ? 'default' : narrow ? 'small' : 'compact'} visual={visual} />
         </View>
       ) : null}
     </View>

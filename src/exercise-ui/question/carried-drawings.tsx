@@ -27,7 +27,7 @@ import { DecimalDivisionView } from '../text/decimal-notation';
 import { LeastCommonMultipleLine } from '../text/least-common-multiple-line';
 import { MathDataCard } from '../text/math-data-card';
 import { MathHeroText } from '../text/math-text';
-import { useShortPage } from '../text/page-width';
+import { useNarrowPage, useShortPage } from '../text/page-width';
 import { type DescriptionDisplay, descriptionDisplay } from './description-display';
 import { DescriptionPresentation, type ShownAnswers } from './description-presentation';
 
@@ -175,9 +175,10 @@ function QuestionPicture({ visual, onShortPages }: QuestionPictureProps) {
   return <FractionVisualView presentation={useShortPage() ? onShortPages : 'default'} visual={visual} />;
 }
 
-/** On a short phone, more than two figures are drawn small enough to share a row. */
+/** On a short phone, figures are drawn small enough to share a row. */
 function QuestionFigures({ visual }: { visual: MixedNumberVisual }) {
-  const small = useShortPage() && visual.wholeCount > 1;
+  const [short, narrow] = [useShortPage(), useNarrowPage()];
+  const small = short && (narrow || visual.wholeCount > 1);
   return <MixedNumberVisualView presentation={small ? 'small' : 'compact'} visual={visual} />;
 }
 

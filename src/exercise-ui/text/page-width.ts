@@ -8,6 +8,13 @@ export function usePageWidth(): number {
   return Math.min(useWindowDimensions().width, PAGE_MAX_WIDTH);
 }
 
+const NARROW_BELOW = 350;
+
+/** On the narrowest phones, two figures share a row only when they are small. */
+export function useNarrowPage(): boolean {
+  return useWindowDimensions().width < NARROW_BELOW;
+}
+
 const SHORT_BELOW = 800;
 
 /** On a short phone, drawings are lower, so that the answers stay in sight. */
