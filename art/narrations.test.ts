@@ -25,7 +25,7 @@ test('every narrated page exists, and its recording says the words that are writ
       const size = recording?.length ?? 0;
       total += size;
       const seconds = size / BYTES_PER_SECOND;
-      if (seconds < 10 || seconds > 40) faults.push(`${name} takes ${seconds.toFixed(0)} seconds`);
+      if (seconds < 10 || seconds > 40) faults.push(`${name} takes ${seconds.toFixed(0)} seconds instead of 10 to 40`);
     }
   }
   expect(faults).toEqual([]);

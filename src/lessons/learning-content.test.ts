@@ -58,7 +58,7 @@ test.each(taughtGrades)('every exercise of grade %i finds the page that explains
       ...(screen ? [[screen.epigraphId, screen.helpId]] : []),
     ]) {
       const page = explanationScreen(lesson, pageId);
-      expect([epigraphId, typeof page], `${id}: ${pageId}`).toEqual([lesson.id, 'function']);
+      expect([epigraphId, typeof page], `${id} opens a page ${pageId} of this lesson`).toEqual([lesson.id, 'function']);
       explained.add(page);
     }
   };
@@ -75,7 +75,7 @@ test.each(taughtGrades)('every exercise of grade %i finds the page that explains
     const guided = lesson.steps.flatMap((step) => (step.type === 'guided' ? [step.exercise] : []));
     for (const exercise of guided) explain(lesson, exercise);
     const idle = pagesOf(lesson).filter(({ component, isStep }) => !explained.has(component) && !(isStep && guided[0]));
-    expect(idle).toEqual([]);
+    expect(idle, 'pages that no question opens').toEqual([]);
   }
 });
 

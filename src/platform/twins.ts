@@ -19,6 +19,7 @@ export type AllTwins = [
   Twins<typeof import('./press-point'), typeof import('./press-point.web')>,
   Twins<typeof import('./press-without-touch'), typeof import('./press-without-touch.web')>,
   Twins<typeof import('./reminders'), typeof import('./reminders.web')>,
+  Twins<typeof import('./screen-reader'), typeof import('./screen-reader.web')>,
   Twins<typeof import('./secure-store'), typeof import('./secure-store.web')>,
   Twins<typeof import('./share-text'), typeof import('./share-text.web')>,
   Twins<typeof import('./show-message'), typeof import('./show-message.web')>,

@@ -127,7 +127,7 @@ export function startLiveState(store: StudentStore, playSound: (sound: StudentSo
       return true;
     },
     changeDevice,
-    ensureRoom: store.database.ensureRoom,
+    ensureRoom: () => store.database.ensureRoom(),
     removeLearner(learnerId) {
       makeLive(() => {
         store.remove(learnerId);

@@ -123,7 +123,9 @@ function choiceFaults(exercise: MultipleChoiceExercise, rule: AnswerRule): strin
   // Shared questions on the forms of a fraction offer 1/1 and 2/2 as two mistakes.
   const isAboutForms = exercise.answerPolicy !== 'EXACT';
   return [
-    ...(right.length === correctOptionIds.length ? [] : [`${right.length} right options in ${texts.join(' | ')}`]),
+    ...(right.length === correctOptionIds.length
+      ? []
+      : [`${right.length} right options, by the rule of its test, in ${texts.join(' | ')}`]),
     ...(correctOptionIds.every((id) => right.includes(id))
       ? []
       : [`wrong answer marked right in ${texts.join(' | ')}`]),
