@@ -127,8 +127,8 @@ function WordProblems() {
       <Prose text="El total entre lo que mide cada parte da *el número de partes*." />
       <Prose text="Lo que pagas entre los kilogramos da *el precio de 1 kg*. Entre el precio de 1 kg, da *los kilogramos*." />
       <Prose text="Los litros entre los minutos dan *los litros por minuto*. Entre los litros por minuto, dan *los minutos*." />
-      <Prose text="Con 7,5 L de jugo llenamos botellas de 0,3 L:" />
-      <Result text="7,5 : 0,3 = 25 botellas" />
+      <Prose text="Con 7,5 L de jugo llenamos botellas de 0,3 L. Multiplica antes los dos números por 10:" />
+      <Result text={'7,5 : 0,3 = 75 : 3\n= 25 botellas'} />
     </Card>
   );
 }

@@ -241,7 +241,7 @@ export const fractionsWording = {
       tank: 'Un tanque de {total} litros tiene agua hasta {fraction} de su capacidad. ¿Cuántos litros de agua tiene?',
       choir:
         'En un grupo de {total} educandos, {part} cantan en el coro. ¿Qué parte del grupo canta en el coro? Simplifica la fracción.',
-      book: 'Un libro tiene {total} páginas y Ana ya leyó {part}. ¿Qué parte del libro leyó? Simplifica la fracción.',
+      book: 'Un cuento tiene {total} páginas y Ana ya leyó {part}. ¿Qué parte del cuento leyó? Simplifica la fracción.',
       cyclist:
         'Un ciclista recorrió {part} km, que son {fraction} de su recorrido. ¿Cuántos kilómetros tiene el recorrido?',
       theater: 'Se vendieron {part} panes, que son {fraction} de los que había. ¿Cuántos panes había?',
