@@ -26,12 +26,12 @@ export function withReadableGames<Kept extends Partial<GameStates>>(kept: Kept):
   return readable;
 }
 
-/** A challenge without a game that can go on counts as abandoned: it would keep every later one away. */
+/** A challenge without an aim or a game that can go on counts as abandoned: it would keep every later one away. */
 export function readableChallenges(stored: Readonly<Record<string, PimuChallenge>>): Record<string, PimuChallenge> {
   const read = (kept: PimuChallenge): PimuChallenge => {
     const challenge = withReadableGames(kept);
-    const hasGame = gameIds.some((id) => id === challenge.gameId && challenge[id]);
-    return hasGame ? challenge : { ...challenge, status: 'abandoned' };
+    const canBeWon = challenge.objective && gameIds.some((id) => id === challenge.gameId && challenge[id]);
+    return canBeWon ? challenge : { ...challenge, status: 'abandoned' };
   };
   return Object.fromEntries(Object.entries(stored).map(([id, challenge]) => [id, read(challenge)]));
 }
