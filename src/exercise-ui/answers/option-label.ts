@@ -4,7 +4,7 @@ import { decimalRepresentationText, periodicDecimalLabel } from '@/exercises/cor
 import type { ExerciseOption } from '@/exercises/core/record/exercise';
 import { isPatternShape, patternShapeName } from '../drawings/pattern-shapes';
 import { fractionChainLabel, parseFractionChain } from '../text/fraction-chain';
-import { decimalDivisionLabel, fractionLabel, mixedNumberLabel } from '../text/notation-text';
+import { decimalDivisionLabel, fractionLabel, mixedNumberLabel, spokenMath } from '../text/notation-text';
 import type { LabeledPair } from './labeled-pairs';
 
 const suffixes: Record<ChoiceState, string> = {
@@ -30,5 +30,5 @@ function spokenValue(option: ExerciseOption, labeledPair?: LabeledPair): string 
   if (option.text === undefined) return option satisfies never;
   const chain = parseFractionChain(option.text);
   if (chain) return fractionChainLabel(chain);
-  return isPatternShape(option.text) ? patternShapeName(option.text) : option.text;
+  return isPatternShape(option.text) ? patternShapeName(option.text) : spokenMath(option.text);
 }

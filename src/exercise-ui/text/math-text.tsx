@@ -8,8 +8,9 @@ import Svg, { Polyline } from 'react-native-svg';
 import { FittingText } from '@/platform/fitting-text';
 import { drawEach } from './draw-each';
 import { INK } from './drawing-colors';
-import { type RootIndex, radicalAccessibilityText, radicalMeasures, splitRadicals } from './drawn-math';
+import { type RootIndex, radicalMeasures, splitRadicals } from './drawn-math';
 import { heroTextStyle, mathHeroFontSize } from './math-text-sizing';
+import { spokenMath } from './notation-text';
 import { usePageWidth } from './page-width';
 import { unbroken } from './prompt-text';
 import { SpokenPicture } from './spoken-picture';
@@ -28,14 +29,19 @@ type MathHeroTextProps = {
   accessibilityLabel?: string | undefined;
 };
 
-export function MathHeroText({ text, children, tone = 'ink', accessibilityLabel }: MathHeroTextProps) {
+export function MathHeroText({
+  text,
+  children,
+  tone = 'ink',
+  accessibilityLabel = spokenMath(text),
+}: MathHeroTextProps) {
   const size = useMathHeroFontSize(text);
   return (
     <FittingText
       className={`w-full text-center font-extrabold ${tone === 'brand' ? 'text-brand' : 'text-ink'}`}
       minimumFontScale={0.75}
       style={heroTextStyle(size)}
-      {...(accessibilityLabel && { accessibilityLabel, role: 'img' })}
+      {...(accessibilityLabel !== text && { accessibilityLabel, role: 'img' })}
     >
       {children ?? text}
     </FittingText>
@@ -106,7 +112,7 @@ export function RadicalLine({ text, fontSize, color = INK }: RadicalLineProps) {
   return (
     <SpokenPicture
       style={{ flexDirection: 'row', alignItems: 'flex-start', justifyContent: 'center' }}
-      label={radicalAccessibilityText(text)}
+      label={spokenMath(text)}
     >
       {drawEach(splitRadicals(text), (piece) => {
         switch (piece.type) {

@@ -18,6 +18,7 @@ import {
   rowMeasures,
   sumRows,
 } from './missing-value';
+import { spokenMath } from './notation-text';
 import { usePageWidth } from './page-width';
 import { SpokenPicture } from './spoken-picture';
 
@@ -43,7 +44,7 @@ function RowsWithGap({ rows, ...gap }: GapValue & { rows: readonly string[] }) {
   const { fontSize, ...box } = rowMeasures(rows, gap, usePageWidth());
   const label = rows.join(' ').replace('□', gap.value ?? MISSING_VALUE_WORDS);
   return (
-    <SpokenPicture className="items-center gap-2" label={label}>
+    <SpokenPicture className="items-center gap-2" label={spokenMath(label)}>
       {rows.map((row) => {
         const around = aroundGap(row);
         if (!around) return <RadicalLine fontSize={fontSize} key={row} text={row} />;
@@ -66,7 +67,7 @@ export function MissingValueExpression({ expression, ...gap }: MissingValueProps
   const line = { fontSize, lineHeight: box.boxHeight };
   const before = parts.before ? <Piece {...line} text={parts.before} /> : null;
   return (
-    <SpokenPicture className="w-full items-center gap-2" label={missingExpressionLabel(parts, gap.value)}>
+    <SpokenPicture className="w-full items-center gap-2" label={spokenMath(missingExpressionLabel(parts, gap.value))}>
       {parts.context ? (
         <FittingText className="w-full text-center text-xl font-bold text-secondary" minimumFontScale={0.75}>
           {parts.context}

@@ -2,6 +2,7 @@
 import { formatDecimal } from '@/exercises/core/numbers/exact-decimal';
 import { formatNumber } from '@/exercises/core/numbers/number-format';
 import type { DecimalDivision, FractionValue, MixedNumberValue } from '@/exercises/core/numbers/values';
+import { radicalAccessibilityText } from './drawn-math';
 import { unbroken } from './prompt-text';
 
 /** 1000 and more in groups of three. */
@@ -29,3 +30,16 @@ export function spokenFractions(text: string): string {
 export function decimalDivisionLabel({ dividend, divisor }: DecimalDivision): string {
   return `${formatDecimal(dividend)} dividido entre ${formatDecimal(divisor)}`;
 }
+
+/** Voices pass over the sign in "6 : 2", and read "8²" as two numbers. In a sentence no space stands before a colon. */
+export function spokenMath(text: string): string {
+  return radicalAccessibilityText(text)
+    .replaceAll(' : ', ' dividido entre ')
+    .replaceAll(' · ', ' por ')
+    .replace(
+      /(?<=[\d)])[⁰¹²³⁴⁵⁶⁷⁸⁹]+/g,
+      (raised) => ` ${spokenPowers[raised] ?? `elevado a la ${raised.normalize('NFKC')}`}`,
+    );
+}
+
+const spokenPowers: Readonly<Record<string, string>> = { '²': 'al cuadrado', '³': 'al cubo' };

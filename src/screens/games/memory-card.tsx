@@ -5,6 +5,7 @@ import { useEffect, useRef } from 'react';
 import { Image, Pressable, View } from 'react-native';
 import Animated, { useAnimatedStyle, useSharedValue, withTiming } from 'react-native-reanimated';
 import { Icon } from '@/app/ui/icon';
+import { spokenMath } from '@/exercise-ui/text/notation-text';
 import { Silent } from '@/exercise-ui/text/spoken-picture';
 import { groupedNumber } from '@/games/game-basics';
 import { decimalText } from '@/games/memory-game';
@@ -80,7 +81,7 @@ export function spokenFace(card: MemoryCard): string {
   const { numerator, denominator } = card.fraction;
   if (card.face === 'picture') return `Dibujo: ${numerator} de ${denominator} partes coloreadas`;
   if (card.face === 'fraction') return `${numerator} sobre ${denominator}`;
-  return cardText(card);
+  return spokenMath(cardText(card));
 }
 
 type PlayedCardProps = CardProps & {
