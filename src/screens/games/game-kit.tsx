@@ -132,6 +132,7 @@ export function GamePimu({ children, tone = 'tip', wordsOnly = false }: GamePimu
         <Text
           accessibilityLabel={spokenFractions(children)}
           className={`text-base leading-[21px] font-semibold text-balance text-ink ${wordsOnly ? 'text-center' : ''}`}
+          role="img"
           textBreakStrategy="balanced"
         >
           {keepNumbersWithWords(keepSumsTogether(children))}

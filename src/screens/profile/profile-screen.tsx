@@ -84,7 +84,12 @@ function PathProgress({ avatar, grade, passed, total }: PathProgressProps) {
   // The first step is to be seen on the bar.
   const share = Math.max((passed / total) * 100, passed > 0 ? 4 : 0);
   return (
-    <View accessibilityLabel={`${title}: ${passed} de ${total} pasos superados`} accessible className="gap-2 px-1">
+    <View
+      accessibilityLabel={`${title}: ${passed} de ${total} pasos superados`}
+      accessible
+      className="gap-2 px-1"
+      role="img"
+    >
       <View className="flex-row flex-wrap items-baseline justify-between gap-x-3">
         <Text className="text-xl text-ink" style={onboardingTitleStyle}>
           {title}
@@ -212,6 +217,7 @@ function StatTile({ art, value, label, look }: StatTileProps) {
       accessibilityLabel={`${value} ${label}`}
       accessible
       className={`flex-1 items-center rounded-card border border-b-[3px] px-1.5 py-3 ${look}`}
+      role="img"
     >
       <Image aria-hidden fadeDuration={0} resizeMode="contain" source={art} style={artSize} />
       <FittingText

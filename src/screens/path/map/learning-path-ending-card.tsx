@@ -19,6 +19,7 @@ export function LearningPathEndingCard({ ending, onOpen }: EndingCardProps) {
         accessibilityLabel="Próxima unidad, pronto"
         accessible
         className="min-h-[44px] flex-row items-center gap-2 self-center rounded-full border-2 border-dashed border-interactive bg-white/70 px-4"
+        role="img"
       >
         <Icon color="secondary" icon={Hourglass} size={18} />
         <Text className="text-base font-bold text-secondary">Próxima unidad · pronto</Text>

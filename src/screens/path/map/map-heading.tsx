@@ -68,6 +68,7 @@ export function BlockHeading({ number, title, passed, total, y, mapWidth, rule }
             accessibilityLabel={`${passed} de ${total} pasos superados`}
             allowFontScaling={false}
             className="min-w-[28px] text-center text-sm font-bold text-secondary"
+            role="img"
           >
             {passed}/{total}
           </Text>
