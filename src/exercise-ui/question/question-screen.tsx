@@ -113,6 +113,12 @@ function QuestionPage({ exerciseId, checked, developmentControl, transitionDirec
   // biome-ignore lint/correctness/useExhaustiveDependencies: each question is measured, before it is seen
   useLayoutEffect(() => measureUnseen(), [exerciseId]);
 
+  /** Before it is seen: a long card that gives way to a brief one later would be read aloud, and then the other. */
+  const fitFeedback = () => {
+    const window = scroll.current?.getNativeScrollRef()?.clientHeight ?? 0;
+    if ((page.current?.offsetHeight ?? 0) > window) setFullId(exerciseId);
+  };
+
   /**
    * The feedback takes its room from the page. It speaks of the question, which comes back into sight, and of the right
    * option: where all is too long, the feedback is brief, and the page moves up only as far as that option needs.
@@ -122,7 +128,6 @@ function QuestionPage({ exerciseId, checked, developmentControl, transitionDirec
     heights.current = { ...known, ...changed, id: exerciseId };
     const { window, page: pageHeight } = heights.current;
     if (window === 0 || pageHeight === 0 || !checked.current || !page.current) return;
-    if (pageHeight > window) setFullId(exerciseId);
     const showFrom = (y: number) => scroll.current?.scrollTo({ y: Math.max(0, y), animated: !reducedMotion });
     if (!toSee.current) return showFrom(0);
     toSee.current.measureLayout(page.current, (_left, top, _width, height) => showFrom(top + height + 8 - window));
@@ -163,7 +168,7 @@ function QuestionPage({ exerciseId, checked, developmentControl, transitionDirec
             <View className={`${column} gap-3 pt-2 pb-2`}>
               {/* The region stands before the card does: only then is the card announced when it appears. */}
               <View aria-live="polite" collapsable={false} ref={feedback}>
-                <Feedback brief={crowded || fullId === exerciseId} />
+                <Feedback brief={crowded || fullId === exerciseId} onShown={fitFeedback} />
               </View>
               <PrimaryButton />
             </View>
@@ -225,9 +230,13 @@ function WayToHelp() {
   );
 }
 
-function Feedback({ brief }: { brief: boolean }) {
+function Feedback({ brief, onShown }: { brief: boolean; onShown: () => void }) {
   const question = useQuestion();
   const state = feedbackOf(question);
+  const shown = useEffectEvent(onShown);
+  useLayoutEffect(() => {
+    if (state) shown();
+  }, [state]);
   if (!state) return null;
   return (
     <AnswerFeedback
