@@ -45,6 +45,9 @@ test('reads an example without brackets, on one line and with its roots and frac
   expect(spokenExample({ label: 'Falta', expression: '5□7\n4 · □ = 24' })).toBe(
     'Falta: 5 cifra que falta 7. 4 · valor que falta = 24.',
   );
+  expect(spokenExample({ label: 'Falta', expression: '? − 1 = 2\n3/8 + ?/8 = 7/8', note: '¿Cuánto es 2 + 1?' })).toBe(
+    'Falta: valor que falta − 1 = 2. 3 sobre 8 + valor que falta sobre 8 = 7 sobre 8. ¿Cuánto es 2 + 1?',
+  );
   expect(spokenExample({ label: 'Mixto', expression: '2 1/2 =\n5/2', note: 'x = 5/2.' })).toBe(
     'Mixto: 2 enteros y 1 sobre 2 = 5 sobre 2. x = 5 sobre 2.',
   );

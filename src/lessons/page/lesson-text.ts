@@ -78,7 +78,8 @@ export function spokenExample({ label, story, expression, note }: SpokenExample)
     .replace(/\n(?=[=<>+−·:])|(?<=[=+−·:])\n/g, ' ')
     .replaceAll('\n', '. ')
     .replace(/(?<=\d)□(?=\d)/g, ' cifra que falta ')
-    .replaceAll('□', MISSING_VALUE_WORDS);
+    .replaceAll('?/', '? sobre ')
+    .replace(/□|(?<![\p{L}\d])\?/gu, MISSING_VALUE_WORDS);
   const parts = [story, `${radicalAccessibilityText(plain)}.`, note];
   return spokenFractions(`${label}: ${parts.filter(Boolean).join(' ')}`);
 }

@@ -17,7 +17,7 @@ test.each([
   ['263 : 4 = 65, resto 3; 119 : 2 → resto 1; 54 : 4 = 13 resto 1', '✓✓✗'],
   ['27 : 5 = 5 y sobran 2; 27 : 5 = 5 y sobran 1', '✓✗'],
   [
-    '3 m = 300 cm, x + 3 = 5, M10 = 10, mcm (6; 10) = 30, 7 y 6 saltos de 0,1 = 7,6, $4 = 400 ¢, 4 · □ = 8, ?/4 = 3/4',
+    '3 m = 300 cm, x + 3 = 5, M10 = 10, mcm (6; 10) = 30, 7 y 6 saltos de 0,1 = 7,6, $4 = 400 ¢, 4 · □ = 8, ?/4 = 3/4, valor que falta sobre 4 = 3/4',
     '',
   ],
 ])('reads %s', (text, verdicts) => {

@@ -120,6 +120,7 @@ export function statements(text: string): { sum: string; holds: boolean }[] {
     .replace(brokenSums, ' ')
     .replace(/(\d+,\d*?)(\d+?)\2+…/g, (_, start: string, period: string) => start + period.repeat(15).slice(0, 15))
     .replace(/(?<=\d) sobre (?=\d)/g, '/')
+    .replaceAll('valor que falta sobre ', '?/')
     .replace(/(?<=\d) enteros? y (?=\d)/g, ' ')
     .replace(/(?<=,\d+ = \d+) milésimas/g, '/1000');
   const withoutRests = written.replace(divisions, (sum, ...rest) => {
