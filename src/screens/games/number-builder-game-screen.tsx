@@ -72,7 +72,8 @@ function NumberBuilderContent({ game, setGame, challengeMode }: NumberBuilderPro
         title: '¡Armaste los 10 números!',
         detail: 'Ordenaste las cifras y usaste el valor de cada posición. ¡Muy bien!',
       };
-  const isNewRule = round > 0 && challenges[round - 1]?.mode !== challenge.mode;
+  const before = challenges[round - 1];
+  const isNewRule = before !== undefined && before.mode !== challenge.mode;
   const speech = speechFor(game, challenge);
   return (
     <GameFrame
@@ -100,7 +101,7 @@ function NumberBuilderContent({ game, setGame, challengeMode }: NumberBuilderPro
         solved={solved}
         total={challenges.length}
       />
-      <RuleCard isNew={isNewRule} mode={challenge.mode}>
+      <RuleCard isNew={before !== undefined && ruleFor(before) !== ruleFor(challenge)} mode={challenge.mode}>
         {ruleFor(challenge)}
       </RuleCard>
       <BuiltNumber
