@@ -40,6 +40,11 @@ export function NumberOrderInput({ exercise, value, disabled, revealSolution, on
     say(slotLabel(next, next.indexOf(number), 'filled'));
     change(next);
   };
+  const takeBack = (index: number) => {
+    const next = withSlot(slots, index, null);
+    say(slotLabel(next, index, 'empty'));
+    change(next);
+  };
   return (
     <View className="gap-5">
       <View className="gap-2">
@@ -60,7 +65,7 @@ export function NumberOrderInput({ exercise, value, disabled, revealSolution, on
                 accessibilityLabel={slotLabel(slots, index, state)}
                 className={`h-[56px] min-w-0 flex-1 justify-center rounded-[16px] border-2 px-5 ${slotLooks[state].frame}`}
                 disabled={disabled || number === null}
-                onPress={() => change(withSlot(slots, index, null))}
+                onPress={() => takeBack(index)}
                 role="button"
               >
                 {number === null ? null : (

@@ -44,7 +44,9 @@ export function useSlots<Slot extends string>({ order, names, answer, first, dis
     press: (slot: Slot) => {
       if (disabled) return;
       setActive(slot);
-      if (placed[slot] !== null) onAnswer({ ...placed, [slot]: null });
+      if (placed[slot] === null) return;
+      say(`${placed[slot]} ya no está en ${names[slot]}`);
+      onAnswer({ ...placed, [slot]: null });
     },
   };
 }
