@@ -10,7 +10,7 @@ import ChevronDown from 'lucide-react-native/icons/chevron-down';
 import ChevronRight from 'lucide-react-native/icons/chevron-right';
 import Crown from 'lucide-react-native/icons/crown';
 import GraduationCap from 'lucide-react-native/icons/graduation-cap';
-import { type ReactNode, type RefObject, useEffect, useEffectEvent, useRef } from 'react';
+import { type ReactNode, type Ref, type RefObject, useEffect, useEffectEvent, useRef } from 'react';
 import {
   Image,
   KeyboardAvoidingView,
@@ -152,9 +152,15 @@ function useViewAboveFooter(
 
 // Texts --------------------------------------------------------------------------------------------
 
-export function Heading({ children }: WithChildren) {
+export function Heading({ children, ref }: WithChildren & { ref?: Ref<Text> }) {
   return (
-    <Text className="font-title text-title text-balance text-ink" role="heading" textBreakStrategy="balanced">
+    <Text
+      accessible={ref !== undefined}
+      className="font-title text-title text-balance text-ink"
+      ref={ref}
+      role="heading"
+      textBreakStrategy="balanced"
+    >
       {children}
     </Text>
   );

@@ -1,12 +1,12 @@
 /** Grade 4: units of length, mass, time and money. */
 import { Text, View } from 'react-native';
-import { Copy, Heading } from '@/app/ui/ui-kit';
+import { Copy } from '@/app/ui/ui-kit';
 import { drawEach } from '@/exercise-ui/text/draw-each';
 import { SpokenPicture } from '@/exercise-ui/text/spoken-picture';
 import { measureGuidedExercise } from '@/exercises/grade-4/measures/measures';
 import { epigraphId, type MeasureClassId, measureClasses } from '@/exercises/grade-4/measures/measures-ids';
 import { type ExplanationView, explanationStep, guidedStep, lessonOfClasses } from '../epigraph';
-import { CardLabel, ExampleCard } from '../page/lesson-frame';
+import { CardLabel, ExampleCard, PageTitle } from '../page/lesson-frame';
 import { keepSumsTogether } from '../page/lesson-text';
 
 type UnitsPageProps = {
@@ -21,7 +21,7 @@ type UnitsPageProps = {
 function UnitsPage({ title, intro, facts, examples, timeline = false }: UnitsPageProps) {
   return (
     <View style={{ gap: 14 }}>
-      <Heading>{title}</Heading>
+      <PageTitle>{title}</PageTitle>
       <Copy>{keepSumsTogether(intro)}</Copy>
       <View className="rounded-card bg-brand-soft p-3.5" style={{ gap: 7 }}>
         {drawEach(facts, (fact) => (

@@ -7,6 +7,7 @@ import { hasDrawnMath } from '@/exercise-ui/text/drawn-math';
 import { RadicalLine } from '@/exercise-ui/text/math-text';
 import { SpokenPicture } from '@/exercise-ui/text/spoken-picture';
 import { FittingText } from '@/platform/fitting-text';
+import { useReadFrom } from '@/platform/screen-reader';
 import {
   type DigitMarks,
   type ExpressionTone,
@@ -46,7 +47,7 @@ type LessonProps = {
 export function Lesson({ title, intro, examples, bracketLegend, afterIntro, children }: LessonProps) {
   return (
     <View style={{ gap: 14 }}>
-      <Heading>{keepSumsTogether(title)}</Heading>
+      <PageTitle>{title}</PageTitle>
       <Copy>
         <VariableText text={intro} />
       </Copy>
@@ -70,6 +71,11 @@ export function Lesson({ title, intro, examples, bracketLegend, afterIntro, chil
       {children}
     </View>
   );
+}
+
+/** Whoever listens hears it first. */
+export function PageTitle({ children }: { children: string }) {
+  return <Heading ref={useReadFrom<Text>()}>{keepSumsTogether(children)}</Heading>;
 }
 
 /** A page that is nothing but its texts and drawings. */

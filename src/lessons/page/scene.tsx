@@ -3,11 +3,11 @@ import Lightbulb from 'lucide-react-native/icons/lightbulb';
 import type { ReactNode } from 'react';
 import { Text, View } from 'react-native';
 import { Icon } from '@/app/ui/icon';
-import { Copy, Heading } from '@/app/ui/ui-kit';
+import { Copy } from '@/app/ui/ui-kit';
 import { drawEach } from '@/exercise-ui/text/draw-each';
 import { SpokenPicture } from '@/exercise-ui/text/spoken-picture';
 import { FittingText } from '@/platform/fitting-text';
-import { VariableText } from './lesson-frame';
+import { PageTitle, VariableText } from './lesson-frame';
 import { keepSumsTogether } from './lesson-text';
 
 type SceneProps = {
@@ -20,7 +20,7 @@ type SceneProps = {
 export function Scene({ title, children, note }: SceneProps) {
   return (
     <View style={{ gap: 17.5 }}>
-      <Heading>{keepSumsTogether(title)}</Heading>
+      <PageTitle>{title}</PageTitle>
       {children}
       {note ? <Prose text={note} /> : null}
     </View>
