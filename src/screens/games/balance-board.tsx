@@ -211,7 +211,14 @@ const cord = { stroke: gold.cord, strokeWidth: 2, strokeLinecap: 'round' } as co
 
 function PanDrawing({ lit, width }: { lit: boolean; width: number }) {
   return (
-    <Svg height={PAN_HEIGHT} preserveAspectRatio="none" style={atOrigin} viewBox="0 0 150 180" width={width}>
+    <Svg
+      aria-hidden
+      height={PAN_HEIGHT}
+      preserveAspectRatio="none"
+      style={atOrigin}
+      viewBox="0 0 150 180"
+      width={width}
+    >
       {lit && <Ellipse cx={75} cy={56} fill="#73D4FF" opacity={0.28} rx={74} ry={50} />}
       <Path d="M75 0L10 62M75 0L140 62" {...cord} />
       <Path d="M4 61H146C140 80 112 87 75 87S10 80 4 61Z" fill={gold.shade} stroke={gold.line} strokeWidth={2} />
@@ -234,7 +241,7 @@ const atOrigin = { position: 'absolute', left: 0, top: 0 } as const;
 
 function Support({ width, height }: { width: number; height: number }) {
   return (
-    <Svg height={height} style={atOrigin} viewBox="0 0 360 290" width={width}>
+    <Svg aria-hidden height={height} style={atOrigin} viewBox="0 0 360 290" width={width}>
       <Circle cx={180} cy={138} fill="#3C7CB0" opacity={0.16} r={134} />
       <Circle cx={180} cy={138} fill="#3C7CB0" opacity={0.16} r={98} />
       {stars.map(([x, y, size]) => (
@@ -277,7 +284,7 @@ function Beam({ angle, boardWidth }: { angle: SharedValue<number>; boardWidth: n
   return (
     <View pointerEvents="none" style={beamPlace}>
       <Animated.View style={turn}>
-        <Svg height={BEAM_HEIGHT} preserveAspectRatio="none" viewBox="0 0 300 30" width={width}>
+        <Svg aria-hidden height={BEAM_HEIGHT} preserveAspectRatio="none" viewBox="0 0 300 30" width={width}>
           <Path
             d="M9 10.5Q150 2 291 10.5Q297 11 297 15T291 19.5Q150 28 9 19.5Q3 19 3 15T9 10.5Z"
             fill={gold.base}
@@ -292,7 +299,7 @@ function Beam({ angle, boardWidth }: { angle: SharedValue<number>; boardWidth: n
         </Svg>
       </Animated.View>
       <View style={[hubPlace, { top: (PIVOT - HUB / 2 - BEAM_TOP * BOARD.height) * scale }]}>
-        <Svg height={HUB * scale} viewBox="0 0 36 36" width={HUB * scale}>
+        <Svg aria-hidden height={HUB * scale} viewBox="0 0 36 36" width={HUB * scale}>
           <Circle cx={18} cy={18} fill={gold.base} r={15} stroke={gold.line} strokeWidth={2.4} />
           <Path d="M18 33A15 15 0 0 0 32.5 14A16 16 0 0 1 8 29.5A15 15 0 0 0 18 33Z" fill={gold.shade} />
           <Circle cx={18} cy={18} fill={gold.light} r={6} stroke={gold.line} strokeWidth={2} />
