@@ -30,25 +30,27 @@ export function EquivalentFractionMissingValue({
   const [low, narrow] = [useLowPage(), useNarrowPage()];
   const chosen = value?.value ?? null;
   const configured = showVisuals && !low && generation?.params.visualConfigurationId !== undefined;
-  const fullBars = configured && left.visual.kind === 'rectangle';
+  const bars = left.visual.kind === 'rectangle';
+  const fullBars = configured && bars;
+  const size = fullBars ? 'default' : narrow || (low && !bars) ? 'small' : 'compact';
   const stacked = configured && (fullBars || rowWidth < SIDE_BY_SIDE_FROM);
 
   const side = ({ fraction, visual }: EquivalentFractionSide, gap?: MissingTerm) => (
     <View
       // Where fraction and picture find no room side by side, the picture stands below.
       className={`flex-row items-center justify-center ${stacked ? 'w-full' : showVisuals ? 'min-w-0 flex-1 flex-wrap' : ''}`}
-      style={{ gap: 10.5 }}
+      style={{ columnGap: 10.5, rowGap: low ? 3.5 : 10.5 }}
     >
       <FractionWithOptionalMissing fraction={fraction} missing={gap} />
       {showVisuals ? (
         <View className={stacked ? 'min-w-0 flex-1' : 'max-w-full'}>
-          <FractionVisualView presentation={fullBars ? 'default' : narrow ? 'small' : 'compact'} visual={visual} />
+          <FractionVisualView presentation={size} visual={visual} />
         </View>
       ) : null}
     </View>
   );
   return (
-    <View style={{ gap: low ? 10.5 : 17.5 }}>
+    <View style={{ gap: low ? 7 : 17.5 }}>
       <View className="rounded-card bg-brand-soft p-3">
         <View
           className={stacked ? 'items-center' : 'flex-row items-start justify-center'}

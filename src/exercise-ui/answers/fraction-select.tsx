@@ -4,6 +4,7 @@ import type { FractionSelectExercise } from '@/exercises/core/record/exercise';
 import { ascendingNumbers } from '@/exercises/core/record/response-completeness';
 import { FractionVisualView } from '../drawings/fraction-pictures';
 import { FractionNotationView } from '../text/fraction-notation';
+import { useLowPage } from '../text/page-width';
 import type { AnswerInputProps } from './answer-input';
 
 export function FractionSelect({
@@ -27,6 +28,7 @@ export function FractionSelect({
       <View className="w-full">
         <FractionVisualView
           onToggle={disabled ? undefined : toggle}
+          presentation={useLowPage() ? 'low' : 'default'}
           selectedPartIndexes={coloured}
           selectionTone={answerState ?? 'default'}
           visual={exercise.visual}
