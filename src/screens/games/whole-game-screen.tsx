@@ -5,6 +5,7 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { useHapticOnIncrease } from '@/app/state/sounds';
 import { useLiveData } from '@/app/state/state-provider';
 import { drawEach } from '@/exercise-ui/text/draw-each';
+import { useLowPage } from '@/exercise-ui/text/page-width';
 import { savedGameFitsGrade, simplifiedFraction } from '@/games/game-basics';
 import { newWholeGame, selectedWholeUnits, type WholeAction, wholeTransition } from '@/games/whole-game';
 import { wholeGameGrade } from '@/games/whole-puzzles';
@@ -48,7 +49,7 @@ type WholeGameProps = { game: WholeGameState; setGame: SetGame<WholeGameState>; 
 
 function WholeGameContent({ game, setGame, challengeMode }: WholeGameProps) {
   const { puzzles, round, phase, selected, grade } = game;
-  const { height } = useWindowDimensions();
+  const low = useLowPage();
   const pieces = useRef<View>(null);
   const solved = phase === 'correct';
   useHapticOnIncrease(solved ? 1 : 0, 'success');
@@ -63,7 +64,7 @@ function WholeGameContent({ game, setGame, challengeMode }: WholeGameProps) {
     : { title: `¡${puzzles.length} enteros completos!`, detail: 'Encontraste piezas que encajan. ¡Bien hecho!' };
   const speech = wholeSpeech(puzzle, selected, phase);
   const words = (
-    <GamePimu tone={speech.tone} wordsOnly={height < 700}>
+    <GamePimu tone={speech.tone} wordsOnly={low}>
       {speech.text}
     </GamePimu>
   );
@@ -80,7 +81,7 @@ function WholeGameContent({ game, setGame, challengeMode }: WholeGameProps) {
         )
       }
       game="whole"
-      gap={10}
+      gap={low ? 4 : 10}
       instructions={instructions}
       onReplay={() => setGame(newWholeGame(Math.random, grade))}
       steady={pieces}
