@@ -179,7 +179,7 @@ function PlacedWeight({ id, value, colorIndex, side, solved, onRemove }: PlacedW
   return (
     <Pressable
       accessibilityLabel={`Quitar la pesa ${value} del platillo ${sideNames[side]}`}
-      className={`size-[44px] items-center justify-end active:opacity-78 ${solved ? 'shrink' : ''}`}
+      className="size-[44px] shrink items-center justify-end active:opacity-78"
       disabled={solved}
       onPress={oncePerTap(() => onRemove(id))}
       role="button"
