@@ -126,6 +126,7 @@ function MemoryGameContent({ savedGame, setGame, challenge }: MemoryGameProps) {
         )
       }
       game="memory"
+      gap={useWindowDimensions().height < 640 ? 4 : 12}
       instructions={{
         illustration: <MemoryInstructionsIllustration kind={kind} />,
         idea: kind === 'operation' ? 'Son pareja la operación y su resultado.' : 'Son pareja si valen lo mismo.',
