@@ -19,12 +19,13 @@ async function openQuestions(size: typeof SMALL_PHONE, query: string): Promise<P
 test.each(['samples', ...practiceSources])(
   'every question of %s can be read whole, before and after its answer',
   async (source) => {
-    const query = `source=${source}&seed=${process.env.SEED ?? 1}`;
-    const looks = [SHORT_PHONE, SMALL_PHONE, LARGE_PHONE].map(async (size) => {
+    const looks = [SMALL_PHONE, SHORT_PHONE, LARGE_PHONE].map(async (size, index) => {
+      // Each phone meets numbers and figures of its own.
+      const query = `source=${source}&seed=${process.env.SEED ?? index + 1}`;
       const page = await openQuestions(size, query);
-      return page.evaluate(leafThrough);
+      expect(await page.evaluate(leafThrough), query).toEqual([]);
     });
-    for (const faults of await Promise.all(looks)) expect(faults, query).toEqual([]);
+    await Promise.all(looks);
   },
 );
 
