@@ -228,6 +228,19 @@ describe('deleting all data of a learner', () => {
     },
   );
 
+  test('sends nothing anew while the service keeps an invite that somebody has accepted', async () => {
+    stopSchedule = startFamilySchedule(live);
+    const invite = family().createChildInvite();
+    await outcome(invite);
+    await link();
+    service.acceptInvite((await invite).code, 'Luis');
+    [refused, refusal] = [/invite.delete/, 'refusal'];
+    expect(await outcome(family().clearDatabase())).toBeTypeOf('string');
+    expect(service.children.size).toBe(0);
+    await pass(60_000);
+    expect(service.children.size).toBe(0);
+  });
+
   test('takes with it what a request has still brought', async () => {
     const claim = family().connectSponsor(service.giveCode('Ana'));
     const deletion = family().clearDatabase();
@@ -377,6 +390,18 @@ test('whichever invite is accepted links the learner, and those asked for at onc
   await pass(11_000);
   expect(live.getData().state.sponsor?.connection.sponsorDisplayName).toBe('Rosa');
   expect(await outcome(readChildInvites(learnerId()))).toEqual([typeof latest === 'object' && latest.pollToken]);
+});
+
+test('two parents who accept two invites while the app is closed are both heard', async () => {
+  for (const name of ['Rosa', 'Luis']) {
+    const invite = family().createChildInvite({ fresh: true });
+    await outcome(invite);
+    service.acceptInvite((await invite).code, name);
+  }
+  stopSchedule = startFamilySchedule(live);
+  await pass(11_000);
+  expect(live.getData().state.sponsor?.connection).toBeDefined();
+  expect(await outcome(readChildInvites(learnerId()))).toEqual([]);
 });
 
 describe('the background task', () => {

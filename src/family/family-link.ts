@@ -200,7 +200,7 @@ export function familyLink(records: LearnerRecords): FamilyLink {
       try {
         await step();
       } catch (cause) {
-        throw isConfirmed ? new Error(PHONE_NOT_DELETED, { cause }) : cause;
+        throw new Error(isConfirmed ? PHONE_NOT_DELETED : NOTHING_DELETED, { cause });
       }
     };
 
@@ -222,7 +222,10 @@ export function familyLink(records: LearnerRecords): FamilyLink {
         if (refusal) refusals.push(refusal);
         else {
           isConfirmed = true;
-          await onPhone(() => records.changeLearner(learnerId, ({ sponsor: _deleted, ...learner }) => learner));
+          // Without a link, the app would ask about the invites that the service keeps, and send everything anew.
+          if (refusals.length === 0) {
+            await onPhone(() => records.changeLearner(learnerId, ({ sponsor: _deleted, ...learner }) => learner));
+          }
         }
       }
       if (refusals[0]) throw refusals[0];
@@ -297,6 +300,9 @@ async function refusalOf(request: Promise<void>): Promise<SponsorRefusal | undef
 
 const PHONE_NOT_DELETED =
   'El servicio familiar confirmó el borrado, pero no pudimos completar el borrado del dispositivo. Vuelve a intentarlo.';
+
+const NOTHING_DELETED =
+  'Tus datos siguen aquí: no pudimos borrarlos de este dispositivo. Libera espacio e inténtalo de nuevo.';
 
 /** Whether the family service has deleted the learner's invite, while the phone still holds its secrets. */
 export function hasDeletedInvite({ deletedInvites = [] }: DeviceSettings, learnerId: string): boolean {

@@ -50,8 +50,8 @@ function StartupGate({ fontsReady, loadMore, children }: StartupGateProps) {
   if (!arrived && pathname !== '/') setArrived(true);
   useNewPage(pathname);
   useEffect(() => {
-    if (arrived) loadMore();
-  }, [arrived, loadMore]);
+    if (arrived && fontsReady) loadMore();
+  }, [arrived, fontsReady, loadMore]);
   if (!fontsReady) return <StartupScreen />;
   const hideSplash = () => {
     if (splashHidden.current) return;

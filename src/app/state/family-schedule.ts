@@ -99,7 +99,6 @@ function begin({ family, getData, subscribe }: LiveState): () => void {
   /** Asks at once and then every few seconds whether somebody has accepted one of the learner's invites. */
   function pollInvites(learnerId: string): () => void {
     let isAsking = false;
-    let hasEnded = false;
     /** Kept for the day on which the learner's data are deleted, and asked for no more. */
     const expired = new Set<string>();
     const { checkChildInvite } = family.operationsFor(learnerId);
@@ -108,7 +107,7 @@ function begin({ family, getData, subscribe }: LiveState): () => void {
       isAsking = true;
       const invites = await readChildInvites(learnerId).catch(() => []);
       for (const invite of invites) {
-        if (hasEnded || expired.has(invite)) continue;
+        if (expired.has(invite)) continue;
         const status = await checkChildInvite(invite).catch(
           (failure) => (failure instanceof SponsorRefusal ? 'expired' : 'waiting'), // the next time may find a connection
         );
@@ -118,10 +117,7 @@ function begin({ family, getData, subscribe }: LiveState): () => void {
     };
     poll();
     const timer = setInterval(poll, INVITE_POLL_MS);
-    return () => {
-      hasEnded = true;
-      clearInterval(timer);
-    };
+    return () => clearInterval(timer);
   }
 }
 
