@@ -26,7 +26,7 @@ const arrangements: Record<OptionArrangement, { container: string; cell: string;
   column: { container: '', cell: 'w-full', gap: 14 },
 };
 /** Of letters, on a narrow phone. */
-const ONE_LINE = 30;
+const ONE_LINE: Record<OptionArrangement, number> = { columns: 13, 'equal-row': 30, row: 30, column: 30 };
 const closeness: Record<OptionRoom, number> = { ample: 1, tight: 0.75, close: 0.6, least: 0.6 };
 
 export function MultipleChoice({
@@ -42,7 +42,8 @@ export function MultipleChoice({
   const page = use(AnswerRoomContext);
   const [short, low] = [useShortPage(), useLowPage()];
   const room = page?.crowded ? (low ? 'least' : 'close') : short ? 'tight' : 'ample';
-  const { container, cell, gap } = arrangements[optionArrangement(exercise, layout, room === 'least')];
+  const arrangement = optionArrangement(exercise, layout, room === 'least');
+  const { container, cell, gap } = arrangements[arrangement];
   const texts = exercise.options.map(({ text = '' }) => text);
   const states = exercise.options.map(({ id }) => optionState(exercise, id, { response, evaluated, revealSolution }));
   const optionToSee = Math.max(states.lastIndexOf('correct'), states.lastIndexOf('missed'));
@@ -72,7 +73,7 @@ export function MultipleChoice({
               onPress={() => onChange(responseAfterPress(exercise, response, option.id))}
               option={option}
               room={room}
-              smallText={room === 'least' && texts.some((text) => text.length > ONE_LINE)}
+              smallText={room === 'least' && texts.some((text) => text.length > ONE_LINE[arrangement])}
               state={states[index] ?? 'idle'}
             />
           </View>

@@ -76,6 +76,11 @@ function fitsHalfThePage({ text, mixedNumber }: ExerciseOption): boolean {
   return (parseFractionChain(text)?.fractions.length ?? 0) <= 2;
 }
 
+/** Four numbers of one or two digits. */
+function fitOneRow(options: readonly ExerciseOption[]): boolean {
+  return options.length === 4 && options.every(({ text = '' }) => text.length <= 2);
+}
+
 /** Two columns, one row of equal widths, one row of natural widths, or one under the other. */
 export type OptionArrangement = 'columns' | 'equal-row' | 'row' | 'column';
 
@@ -86,7 +91,7 @@ export function optionArrangement(
   crowded = false,
 ): OptionArrangement {
   const wanted = exercise.math?.kind === 'fraction-comparison' ? undefined : exercise.optionLayout;
-  if (layout === 'grid') return 'columns';
+  if (layout === 'grid') return crowded && fitOneRow(exercise.options) ? 'equal-row' : 'columns';
   if (wanted === 'grid' && exercise.generation?.generatorId !== 'grade4_roman_comparison') return 'columns';
   if (wanted === 'row') return 'equal-row';
   if (crowded && layout === 'default' && !exercise.optionLayout && exercise.options.every(fitsHalfThePage))
