@@ -53,3 +53,11 @@ test.each([
   expect(optionArrangement(question(texts), 'default', true)).toBe(arrangement);
   expect(optionArrangement(question(texts), 'default')).toBe('column');
 });
+
+test.each([
+  ['equal-row', ['26', '25', '24', '8']],
+  ['columns', ['5 · 5', '5 · 6', '5 + 5', '6 · 5']],
+  ['columns', ['26', '25', '24', '8', '10', '12']],
+] as const)('short mathematics where a low page is crowded, as %s: %j', (arrangement, texts) => {
+  expect(optionArrangement(question(texts), 'grid', true)).toBe(arrangement);
+});
