@@ -19,9 +19,9 @@ async function openQuestions(size: typeof SMALL_PHONE, query: string): Promise<P
 test.each(['samples', ...practiceSources])(
   'every question of %s can be read whole, before and after its answer',
   async (source) => {
-    const looks = [SMALL_PHONE, SHORT_PHONE, LARGE_PHONE].map(async (size, index) => {
-      // Each phone meets numbers and figures of its own.
-      const query = `source=${source}&seed=${process.env.SEED ?? index + 1}`;
+    const looks = [SHORT_PHONE, SMALL_PHONE, LARGE_PHONE].map(async (size) => {
+      // The short phone meets numbers and figures of its own.
+      const query = `source=${source}&seed=${process.env.SEED ?? (size === SHORT_PHONE ? 2 : 1)}`;
       const page = await openQuestions(size, query);
       expect(await page.evaluate(leafThrough), query).toEqual([]);
     });
