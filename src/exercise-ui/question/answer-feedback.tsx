@@ -65,7 +65,11 @@ export function AnswerFeedback({ exercise, response, state, brief = false, ...he
   const titles: Record<FeedbackState, string> = {
     correct: '¡Muy bien!',
     'guided-retry': 'Inténtalo otra vez.',
-    solution: hasOnlyTitle ? 'Mira la respuesta correcta.' : mistake?.wrong.length === 0 ? 'Casi.' : 'Vamos a verlo.',
+    solution: hasOnlyTitle
+      ? `Mira ${mistake ? 'las respuestas correctas' : 'la respuesta correcta'}.`
+      : mistake?.wrong.length === 0
+        ? 'Casi.'
+        : 'Vamos a verlo.',
   };
   return (
     <View

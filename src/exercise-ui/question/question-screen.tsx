@@ -10,7 +10,7 @@ import {
   useState,
 } from 'react';
 import { KeyboardAvoidingView, ScrollView, View } from 'react-native';
-import { SafeAreaView } from 'react-native-safe-area-context';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { ExplanationAction } from '@/app/ui/explanation-action';
 import { OnboardingFooterButton } from '@/app/ui/onboarding-footer-button';
 import type { Evaluation, Exercise, ExerciseResponse } from '@/exercises/core/record/exercise';
@@ -99,6 +99,8 @@ function QuestionPage({ exerciseId, checked, developmentControl, transitionDirec
   const [fullId, setFullId] = useState<string>();
   const crowded = crowdedId === exerciseId;
   const reducedMotion = useReducedMotion();
+  // A SafeAreaView of a phone gets its padding only after the first layout, which is the one measured here.
+  const { top, right, bottom, left } = useSafeAreaInsets();
 
   /** Where the praise would cover answers, title and answers are smaller from the start: nothing moves when it comes. */
   const measure = () => {
@@ -134,7 +136,7 @@ function QuestionPage({ exerciseId, checked, developmentControl, transitionDirec
   };
   return (
     <View className="flex-1 bg-paper" role="main">
-      <SafeAreaView edges={allEdges} style={fill}>
+      <View style={{ flex: 1, paddingTop: top, paddingRight: right, paddingBottom: bottom, paddingLeft: left }}>
         <KeyboardAvoidingView behavior="height" style={fill}>
           <View className={`${column} pt-3 pb-2`}>
             <Progress />
@@ -174,7 +176,7 @@ function QuestionPage({ exerciseId, checked, developmentControl, transitionDirec
             </View>
           </View>
         </KeyboardAvoidingView>
-      </SafeAreaView>
+      </View>
     </View>
   );
 }
@@ -266,5 +268,4 @@ function PrimaryButton() {
 }
 
 const fill = { flex: 1 } as const;
-const allEdges = ['top', 'right', 'bottom', 'left'] as const;
 const column = 'w-full max-w-xl self-center px-5';

@@ -29,11 +29,13 @@ const BADGE_BLUES = ['#0CA8F4', '#0763E7'] as const;
 
 /** With less than this left of the window's height, the picture would push the button below it out of sight. */
 const HEIGHT_LEFT = 375;
+/** In a window that is lower still, the page scrolls. */
+const LEAST_WIDTH = 160;
 
 /** As wide as the window lets it be. */
 export function useArtworkWidth(): number {
   const { width, height } = useWindowDimensions();
-  return Math.min(width, height - HEIGHT_LEFT, WIDTH);
+  return Math.min(width, Math.max(height - HEIGHT_LEFT, LEAST_WIDTH), WIDTH);
 }
 
 type ArtworkProps = {
