@@ -210,7 +210,8 @@ function OptionContent({
   if (option.division) return <DecimalDivisionView pair={option.division} textClassName={look} />;
   if (option.decimal) return <DecimalRepresentationView decimal={option.decimal} textClassName={look} />;
   if (option.fraction) return <FractionNotationView fraction={option.fraction} tone={tone} />;
-  if (option.mixedNumber) return <MixedNumberNotationView tone={tone} value={option.mixedNumber} />;
+  if (option.mixedNumber)
+    return <MixedNumberNotationView small={room === 'least'} tone={tone} value={option.mixedNumber} />;
   if (option.text === undefined) return option satisfies never;
   return (
     <WrittenOption

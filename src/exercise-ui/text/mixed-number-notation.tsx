@@ -11,15 +11,15 @@ const toneColors: Record<FractionTone, string> = {
   incorrect: 'text-danger',
 };
 
-type MixedNumberNotationProps = { value: MixedNumberValue; tone?: FractionTone };
+type MixedNumberNotationProps = { value: MixedNumberValue; small?: boolean; tone?: FractionTone };
 
-export function MixedNumberNotationView({ value, tone = 'default' }: MixedNumberNotationProps) {
+export function MixedNumberNotationView({ value, small = false, tone = 'default' }: MixedNumberNotationProps) {
   return (
     <SpokenPicture className="flex-row items-center gap-2" label={mixedNumberLabel(value)}>
       <Text allowFontScaling={false} className={`text-[40px] leading-[48px] font-extrabold ${toneColors[tone]}`}>
         {value.whole}
       </Text>
-      <FractionNotationView fraction={value} tone={tone} />
+      <FractionNotationView fraction={value} size={small ? 'small' : 'regular'} tone={tone} />
     </SpokenPicture>
   );
 }
