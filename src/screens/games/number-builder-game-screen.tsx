@@ -154,20 +154,23 @@ function BuiltNumber({ game: { slots, phase, selectedDigitId }, challenge, onSlo
       <View className="flex-row justify-center gap-1.5">
         {drawEach(slots, (id, index) => {
           const noZero = index === 0 && !zeroFirst;
+          const inviting = selected !== undefined && !(noZero && selected === 0);
+          const held = digitIn(id);
           return (
             <>
               {decimals > 0 && index === slots.length - decimals && <Comma />}
               <DigitSlot
                 disabled={phase !== 'play'}
-                inviting={selected !== undefined && !(noZero && selected === 0)}
+                inviting={inviting}
                 noZero={noZero}
                 onPress={() => {
-                  if (selected !== undefined) say(`${selected} en la posición ${index + 1}`);
+                  if (inviting) say(`${selected} en la posición ${index + 1}`);
+                  else if (selected === undefined && held !== undefined) say(`Posición ${index + 1}, vacía`);
                   onSlot(index);
                 }}
                 place={index + 1}
                 solved={phase !== 'play'}
-                value={digitIn(id)}
+                value={held}
               />
             </>
           );
