@@ -24,6 +24,8 @@ export async function startPhone(bundle: string, databaseFile?: Uint8Array) {
   const sounds: string[] = [];
   const announced: string[] = [];
   const errors: string[] = [];
+  /** What the scripts told a developer, also of errors that the app has dealt with. */
+  const complaints: string[] = [];
   let notifications: { identifier: string; content: Members; trigger: Members }[] = [];
   let ratingsAsked = 0;
   let leftApp = false;
@@ -40,6 +42,7 @@ export async function startPhone(bundle: string, databaseFile?: Uint8Array) {
       }
     };
   const screen = phoneScreen(guarded);
+  const views = facility(screen.manager, () => undefined);
 
   class AudioPlayer {
     constructor(readonly source: { name: string }) {}
@@ -113,7 +116,7 @@ export async function startPhone(bundle: string, databaseFile?: Uint8Array) {
     },
     __turboModuleProxy: (name: string) => facilityOf(android, name),
     nativeModuleProxy: {},
-    nativeFabricUIManager: facility(screen.manager, () => undefined),
+    nativeFabricUIManager: views,
     expo: {
       EventEmitter: Emitter,
       NativeModule: Emitter,
@@ -128,7 +131,7 @@ export async function startPhone(bundle: string, databaseFile?: Uint8Array) {
     __workletsModuleProxy: facility({}, (value) => value),
     _getAnimationTimestamp: () => performance.now(),
 
-    console: { log() {}, info() {}, warn() {}, error() {} },
+    console: { log() {}, info() {}, warn() {}, error: (fault: unknown) => complaints.push(`${fault}`) },
     performance: { now: () => performance.now() },
     TextEncoder,
     setTimeout: (task: () => void, delay: number) => Number(setTimeout(guarded(task), delay)),
@@ -159,7 +162,11 @@ export async function startPhone(bundle: string, databaseFile?: Uint8Array) {
       if (control) return control;
       await wait(SETTLE_MS);
     }
-    throw new Error(`There is no ${name} among: ${controls().map(spokenName).join(' | ')}`);
+    const lines = [`There is no ${name} among: ${controls().map(spokenName).join(' | ')}`, ...errors, ...complaints];
+    // A good start asks for many such things, too.
+    if (screen.views().length === 0)
+      lines.push(`Nothing is drawn. Asked for, and not defined here: ${madeUp({ views, ...android, ...expo })}`);
+    throw new Error(lines.join('\n'));
   }
 
   return {
@@ -283,10 +290,20 @@ function facility(members: Members, otherwise: (value: unknown) => unknown = () 
   return new Proxy(own, {
     get(_, name) {
       if (typeof name !== 'string' || name === 'then') return undefined;
-      own[name] ??= (value: unknown) => otherwise(value);
+      own[name] ??= Object.assign((value: unknown) => otherwise(value), { isMadeUp: true });
       return own[name];
     },
   });
+}
+
+/** The members of these facilities that no line here defines. */
+function madeUp(facilities: Members): string {
+  const names = Object.entries(facilities).flatMap(([facility, members]) =>
+    Object.entries({ ...(members as Record<string, { isMadeUp?: true }>) })
+      .filter(([, member]) => member.isMadeUp)
+      .map(([name]) => `${facility}.${name}`),
+  );
+  return names.join(', ');
 }
 
 function facilityOf(facilities: Members, name: string): unknown {
