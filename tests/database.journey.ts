@@ -140,8 +140,9 @@ async function keptTexts() {
     await new Promise((resolve) => {
       opening.onsuccess = resolve;
     });
-    const reading = opening.result.transaction(['files', 'changes']);
-    const stores = ['files', 'changes'].map((store) => reading.objectStore(store).getAll());
+    const names = [...opening.result.objectStoreNames];
+    const reading = opening.result.transaction(names);
+    const stores = names.map((store) => reading.objectStore(store).getAll());
     await new Promise((resolve) => {
       reading.oncomplete = resolve;
     });

@@ -18,33 +18,36 @@ const CHANGES = 'changes';
 
 export const openDatabase: OpenDatabase = async (fileName) => {
   const sqlite = initSqlite({ locateFile: () => Asset.fromModule(sqliteProgram).uri });
-  const [forChanges, forFile] = await Promise.all([openFile(fileName), openFile(`${fileName}-file`)]);
+  // A browser writes one thing after the other in each storage. The whole file takes it long, so that it has a storage of
+  // its own: a tap does not wait for it.
+  const [forChanges, forFile] = await Promise.all([
+    openStorage(fileName, (storage) => storage.createObjectStore(CHANGES, { autoIncrement: true })),
+    openStorage(`${fileName}-file`, (storage) => storage.createObjectStore(FILES)),
+  ]);
   const keeper = keepIn(forChanges, forFile, fileName);
   await becomeOnlyTab(fileName, () => {
     keeper.stop();
-    return Promise.all([settled(forChanges), settled(forFile)]);
+    return Promise.all([settled(forChanges, CHANGES), settled(forFile, FILES)]);
   });
 
-  const reading = forChanges.transaction([FILES, CHANGES]);
-  const [file, earlierFile, changes, changeKeys] = await Promise.all([
+  const reading = forChanges.transaction(CHANGES);
+  const [file, changes, changeKeys] = await Promise.all([
     result<KeptFile | undefined>(forFile.transaction(FILES).objectStore(FILES).get(fileName)),
-    result<Uint8Array | undefined>(reading.objectStore(FILES).get(fileName)),
     result<Change[][]>(reading.objectStore(CHANGES).getAll()),
     result<IDBValidKey[]>(reading.objectStore(CHANGES).getAllKeys()),
   ]);
 
-  const { bytes: found, lastChange } = file ?? { bytes: earlierFile, lastChange: 0 };
-  const bytes = found instanceof Blob ? new Uint8Array(await found.arrayBuffer()) : found;
+  const bytes = file && new Uint8Array(await file.bytes.arrayBuffer());
   const database = wasmDatabase(await sqlite, bytes, keeper);
-  replay(database, changes.filter((_, index) => changeKeys[index]! > lastChange).flat());
+  replay(database, changes.filter((_, index) => changeKeys[index]! > (file?.lastChange ?? 0)).flat());
   keeper.start(database);
-  if (!bytes || changes.length > 0) setTimeout(keeper.tidyUp, REWRITE_DELAY_MS);
+  if (!file || changes.length > 0) setTimeout(keeper.tidyUp, REWRITE_DELAY_MS);
   return database;
 };
 
 interface KeptFile {
-  /** As a Blob, which a browser reads much faster. Older files hold the bare bytes. */
-  bytes: Blob | Uint8Array;
+  /** Not the bare bytes: a browser reads a Blob much faster. */
+  bytes: Blob;
   /** The key of the last change that the bytes hold already. */
   lastChange: IDBValidKey;
 }
@@ -77,7 +80,6 @@ function keepIn(forChanges: IDBDatabase, forFile: IDBDatabase, fileName: string)
     await kept(write(forFile, FILES, (files) => files.put(file, fileName)));
     if (failure === mended) failure = undefined;
     write(forChanges, CHANGES, (changes) => changes.delete(IDBKeyRange.upperBound(file.lastChange)));
-    write(forChanges, FILES, (files) => files.clear());
   };
   const tidyUp = () => void rewrite().catch(() => {}); // The changes stand there still.
 
@@ -119,18 +121,7 @@ function keepIn(forChanges: IDBDatabase, forFile: IDBDatabase, fileName: string)
   };
 }
 
-/**
- * A browser writes one thing after the other in each storage. The whole file takes it long, so that it has a storage of
- * its own: a tap does not wait for it. (Earlier it stood beside the changes, and is still read from there.)
- */
-function openFile(name: string): Promise<IDBDatabase> {
-  return openStorage(name, (storage) => {
-    storage.createObjectStore(FILES);
-    storage.createObjectStore(CHANGES, { autoIncrement: true });
-  });
-}
-
 /** Resolves once everything written so far is in the storage. */
-function settled(storage: IDBDatabase): Promise<unknown> {
-  return result(storage.transaction([FILES, CHANGES], 'readwrite').objectStore(FILES).count());
+function settled(storage: IDBDatabase, name: string): Promise<unknown> {
+  return result(storage.transaction(name, 'readwrite').objectStore(name).count());
 }

@@ -52,7 +52,8 @@ async function startAfterAYear(page: Page) {
     const opening = indexedDB.open('vamopimu-student.db-file');
     await done(opening);
     const files = opening.result.transaction('files', 'readwrite').objectStore('files');
-    const file = { bytes: Uint8Array.from(atob(bytes), (character) => character.charCodeAt(0)), lastChange: 0 };
+    const content = Uint8Array.from(atob(bytes), (character) => character.charCodeAt(0));
+    const file = { bytes: new Blob([content]), lastChange: 0 };
     await done(files.put(file, 'vamopimu-student.db'));
     opening.result.close();
   }, Buffer.from(database.exportBytes()).toString('base64'));

@@ -59,15 +59,12 @@ async function bringLearner(phone: BrowserContext) {
   await page.evaluate(async (file) => {
     const bytes = Uint8Array.from(atob(file), (character) => character.charCodeAt(0));
     const request = indexedDB.open('vamopimu-student.db-file', 1);
-    request.onupgradeneeded = () => {
-      request.result.createObjectStore('files');
-      request.result.createObjectStore('changes', { autoIncrement: true });
-    };
+    request.onupgradeneeded = () => request.result.createObjectStore('files');
     await new Promise((resolve) => {
       request.onsuccess = resolve;
     });
     const writing = request.result.transaction('files', 'readwrite');
-    writing.objectStore('files').put({ bytes, lastChange: 0 }, 'vamopimu-student.db');
+    writing.objectStore('files').put({ bytes: new Blob([bytes]), lastChange: 0 }, 'vamopimu-student.db');
     await new Promise((resolve) => {
       writing.oncomplete = resolve;
     });
