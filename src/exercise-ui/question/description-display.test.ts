@@ -27,6 +27,8 @@ test.each([
   ['grade4_roman_completion', 'XC□□', 'roman-numeral'],
   ['grade4_compare_four_places', '4 512 __ 4 587', 'comparison'],
   ['grade4_number_pattern', '10 · 20 · ? · 40', 'number-sequence'],
+  ['somebody_else', '750 : 30', 'math'],
+  ['somebody_else', '750 : □ = 25', 'missing-value'],
   ['somebody_else', 'Una frase con 12 345 palabras', 'paragraph'],
 ])('%s shows "%s" as %s', (generatorId, description, type) => {
   expect(displayed(generatorId, description)?.type).toBe(type);

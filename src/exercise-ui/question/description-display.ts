@@ -119,18 +119,9 @@ const rules: readonly ((described: Described) => DescriptionDisplay | undefined)
     return inequalities.has(generatorId) ? { type: 'variable-expression', text } : undefined;
   },
 
-  function operation({ text, generatorId, choice }) {
-    if (!operations.has(generatorId) && !operationFamilies.test(generatorId)) return undefined;
-    if (isEquation(generatorId)) return { type: 'variable-expression', text };
-    if (generatorId === 'grade3_nat_shape_next') return { type: 'shape-sequence', text };
-    if (/^\p{L}+(?: \p{L}+)+$/u.test(text)) return { type: 'written-number', text };
-    // A sign to be found gets the same box as a number.
-    const data = choice && comparisonDisplay(text) ? text.replace('__', '□') : text;
-    if (!choice || !data.includes('□')) {
-      const sum = columnOperations.has(generatorId) ? parseColumnOperation(text) : undefined;
-      return sum ? { type: 'column-operation', text, ...sum } : { type: 'math', text };
-    }
-    return { type: 'missing-value', text: data, longestValue: longestOptionText(choice) };
+  function operation(described) {
+    const { generatorId } = described;
+    return operations.has(generatorId) || operationFamilies.test(generatorId) ? operationDisplay(described) : undefined;
   },
 
   function quantity({ text, generatorId, models }) {
@@ -193,7 +184,25 @@ const rules: readonly ((described: Described) => DescriptionDisplay | undefined)
         return undefined;
     }
   },
+
+  /** Also of a generator that no list names. */
+  function withoutWords(described) {
+    return /\p{L}{2}/u.test(described.text) ? undefined : operationDisplay(described);
+  },
 ];
+
+function operationDisplay({ text, generatorId, choice }: Described): DescriptionDisplay {
+  if (isEquation(generatorId)) return { type: 'variable-expression', text };
+  if (generatorId === 'grade3_nat_shape_next') return { type: 'shape-sequence', text };
+  if (/^\p{L}+(?: \p{L}+)+$/u.test(text)) return { type: 'written-number', text };
+  // A sign to be found gets the same box as a number.
+  const data = choice && comparisonDisplay(text) ? text.replace('__', '□') : text;
+  if (!choice || !data.includes('□')) {
+    const sum = columnOperations.has(generatorId) ? parseColumnOperation(text) : undefined;
+    return sum ? { type: 'column-operation', text, ...sum } : { type: 'math', text };
+  }
+  return { type: 'missing-value', text: data, longestValue: longestOptionText(choice) };
+}
 
 /** Nothing for an exercise without a description, or with one that is never shown. */
 export function descriptionDisplay(exercise: Exercise): DescriptionDisplay | undefined {
