@@ -176,8 +176,11 @@ describe('the learners of a phone', () => {
     const { live, teo, lia } = await startWithSiblings();
     const screenOfLia = operationsFor(live, lia);
     await screenOfLia.chooseLearner(teo);
+    const { state } = live.getData();
     screenOfLia.setState(onboard('Lía'));
-    expect(live.getData().state.profile.name).toBe('Teo');
+    expect(() => screenOfLia.startSession(nodePractice, build)).toThrow();
+    screenOfLia.startEpigraphAssessment('sumas', build);
+    expect(live.getData().state).toBe(state);
   });
 });
 

@@ -321,11 +321,19 @@ export function startLiveState(store: StudentStore, playSound: (sound: StudentSo
  * a timer or a second tap: it never reaches the next learner.
  */
 export function operationsFor(live: LiveState, learnerId: string): LiveOperations {
+  const isLive = () => live.getData().state.learnerId === learnerId;
   return {
     ...live,
     ...live.family.operationsFor(learnerId),
     setState(next) {
-      if (live.getData().state.learnerId === learnerId) live.setState(next);
+      if (isLive()) live.setState(next);
+    },
+    startSession(...session) {
+      if (!isLive()) throw new Error('Another learner is using the app now');
+      return live.startSession(...session);
+    },
+    startEpigraphAssessment(...assessment) {
+      if (isLive()) live.startEpigraphAssessment(...assessment);
     },
   };
 }
