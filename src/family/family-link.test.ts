@@ -241,6 +241,22 @@ describe('deleting all data of a learner', () => {
     expect(service.children.size).toBe(0);
   });
 
+  test('waits for what is on its way to the family, and lets nothing follow', async () => {
+    await link();
+    for (const grade of [3, 4] as const) {
+      live.setState((state) => ({ ...state, activeGrade: grade }));
+      practise();
+    }
+    requests = [];
+    const sending = family().syncSponsor();
+    await pass(50);
+    const deletion = family().clearDatabase();
+    await pass(100);
+    expect(requests).toEqual(['progress/sync']);
+    await outcome(Promise.all([sending, deletion]));
+    expect(requests).toEqual(['progress/sync', 'progress/delete']);
+  });
+
   test('takes with it what a request has still brought', async () => {
     const claim = family().connectSponsor(service.giveCode('Ana'));
     const deletion = family().clearDatabase();

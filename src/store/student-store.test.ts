@@ -94,9 +94,8 @@ test.each([
   store.save(createInitialStudentState('sibling'));
   store.save(lia);
   database.execSync(`UPDATE sessions SET session_json = ${damaged} WHERE session_id = 'a'`);
-  const row = () =>
-    database.getFirstSync<Parameters<typeof readSessionSnapshot>[0]>("SELECT * FROM sessions WHERE session_id = 'a'")!;
-  const before = row();
+  const rowIn = (file: Database) => file.getFirstSync<object>("SELECT * FROM sessions WHERE session_id = 'a'");
+  const before = rowIn(database);
 
   const restarted = await database.restart();
   const loaded = restarted.load('learner');
@@ -105,7 +104,7 @@ test.each([
   expect(loaded.sessions.a?.config).toEqual(lia.sessions.a?.config);
   restarted.load('sibling');
   restarted.save(loaded);
-  expect(row()).toEqual(before);
+  expect(rowIn(restarted.database)).toEqual(before);
 });
 
 test('a stored session that does not parse is refused', () => {
@@ -205,7 +204,9 @@ test('removing a learner takes every row of theirs and none of the sibling or th
   store.save(createInitialStudentState('sibling'));
   store.saveDevice({ activeLearnerId: 'sibling' });
   const before = contents(database);
+  nodeNeedsSupport(lia.sessions, { skills: ['math.grade2.numbers-to-100'] }); // what it finds out is stored, too
   store.save(lia);
+  expect(database.getAllSync('SELECT key FROM device_state')).toHaveLength(2);
   store.remove('learner');
   expect(contents(database)).toEqual(before);
   store.save(lia);
