@@ -23,6 +23,10 @@ export interface QuestionWording {
   readonly id?: string;
 }
 
+/**
+ * The level and the words after it stay as they are once children have met the case: they are part of the key by which a
+ * phone knows a question again. Correct one word, and the question counts as a new one.
+ */
 type CaseWording =
   /** The case, its difficulty level, what it is about, and the name of its question. */
   | readonly [caseId: string, level: DifficultyLevel, about: string, question?: string]
