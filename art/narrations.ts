@@ -458,8 +458,8 @@ export const narrations: {
     ],
     'improper-to-mixed-number-division': [
       'Para escribir una fracción impropia como número mixto, dividimos el numerador entre el denominador.',
-      'Veintisiete entre cinco es cinco y sobran dos. El cociente son los enteros. El resto es el numerador. El denominador no cambia.',
-      'Entonces, veintisiete quintos son cinco enteros y dos quintos.',
+      'Veintisiete entre cuatro es seis y sobran tres. El cociente son los enteros. El resto es el numerador. El denominador no cambia.',
+      'Entonces, veintisiete cuartos son seis enteros y tres cuartos.',
     ],
     'fraction-number-line': [
       'Las fracciones también tienen su lugar en el rayo numérico.',
@@ -499,13 +499,13 @@ export const narrations: {
     ],
     'add-unlike-denominators-help': [
       'Primero escribimos las dos fracciones con el mismo denominador.',
-      'Paso uno. Buscamos el denominador común. Es sesenta, el mínimo común múltiplo de doce y diez.',
+      'Paso uno. Buscamos el menor denominador común. Es sesenta, el mínimo común múltiplo de doce y diez.',
       'Paso dos. Multiplicamos arriba y abajo por el mismo número. Cinco doceavos es igual a veinticinco sobre sesenta. Tres décimos es igual a dieciocho sobre sesenta.',
       'Paso tres. Sumamos los numeradores: cuarenta y tres sobre sesenta. El denominador no se suma.',
     ],
     'subtract-unlike-denominators-help': [
       'Primero escribimos las dos fracciones con el mismo denominador.',
-      'Paso uno. Buscamos el denominador común. Es sesenta, el mínimo común múltiplo de doce y diez.',
+      'Paso uno. Buscamos el menor denominador común. Es sesenta, el mínimo común múltiplo de doce y diez.',
       'Paso dos. Multiplicamos arriba y abajo por el mismo número. Cinco doceavos es igual a veinticinco sobre sesenta. Tres décimos es igual a dieciocho sobre sesenta.',
       'Paso tres. Restamos los numeradores: siete sobre sesenta. El denominador no se resta.',
     ],
@@ -538,8 +538,9 @@ export const narrations: {
     ],
     'nat6-sequence': [
       'Mira cuánto cambia de un término al siguiente. Comprueba que siempre cambia lo mismo y sigue igual.',
-      'En la primera secuencia restamos ocho cada vez. Falta el veintitrés mil cuatrocientos treinta y cuatro.',
-      'En la segunda sumamos setecientos cincuenta. Siguen tres mil quinientos y cuatro mil doscientos cincuenta. El cuatro mil no está.',
+      'En la primera restamos ocho cada vez. Falta el veintitrés mil cuatrocientos treinta y cuatro.',
+      'En la segunda faltan dos números. De cincuenta a cuarenta y cuatro hay dos saltos: cada uno resta tres. Faltan el cuarenta y siete y el cuarenta y uno.',
+      'En la tercera sumamos setecientos cincuenta. Siguen tres mil quinientos y cuatro mil doscientos cincuenta. El cuatro mil no está.',
     ],
   },
 };

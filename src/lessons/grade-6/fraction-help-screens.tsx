@@ -159,10 +159,10 @@ function UnlikeDenominatorsHelp({ operation }: { operation: keyof typeof operati
       <Prose
         text={`Primero escribimos las dos fracciones con el mismo denominador. Después ${verb} los numeradores.`}
       />
-      <ExampleCard spoken="Paso uno: buscamos el denominador común. El mínimo común múltiplo de 12 y 10 es 60.">
-        <CardLabel text="1. Buscamos el denominador común" />
+      <ExampleCard spoken="Paso uno: buscamos el menor denominador común. El mínimo común múltiplo de 12 y 10 es 60.">
+        <CardLabel text="1. Buscamos el menor denominador común" />
         <Text className="text-center text-lg font-extrabold text-ink">
-          {unbroken('mcm(12, 10) = 2 · 2 · 3 · 5 = 60')}
+          {unbroken('mcm (12; 10) = 2 · 2 · 3 · 5 = 60')}
         </Text>
       </ExampleCard>
       <ExampleCard spoken="Paso dos: transformamos las fracciones. 5 sobre 12, por 5, es 25 sobre 60. 3 sobre 10, por 6, es 18 sobre 60.">

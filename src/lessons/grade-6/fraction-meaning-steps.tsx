@@ -287,25 +287,25 @@ function ThirdsCircle({ filled }: { filled: number }) {
 
 /** What each number of the division becomes, with a colour of its own. */
 const divisionRoles = [
-  { value: 5, fill: '#DCEBFF', color: '#195DB5', text: 'El cociente: los enteros.' },
-  { value: 2, fill: '#FFF0D9', color: '#B66700', text: 'El resto: el numerador.' },
-  { value: 5, fill: '#DCF4CF', color: '#347A2A', text: 'El divisor: el denominador, que no cambia.' },
+  { value: 6, fill: '#DCEBFF', color: '#195DB5', text: 'El cociente: los enteros.' },
+  { value: 3, fill: '#FFF0D9', color: '#B66700', text: 'El resto: el numerador.' },
+  { value: 4, fill: '#DCF4CF', color: '#347A2A', text: 'El divisor: el denominador, que no cambia.' },
 ] as const;
 
 export function ImproperToMixedNumberDivision() {
   return (
     <Scene title="De fracción impropia a número mixto">
       <Prose text="Para escribir una fracción impropia como número mixto, dividimos." />
-      <ExampleCard spoken="Dividimos el numerador entre el denominador. 27 entre 5 es 5 y sobran 2. El cociente, 5, son los enteros. El resto, 2, es el numerador. El divisor, 5, es el denominador, que no cambia. Entonces, 27 quintos son cinco enteros y dos quintos.">
+      <ExampleCard spoken="Dividimos el numerador entre el denominador. 27 entre 4 es 6 y sobran 3. El cociente, 6, son los enteros. El resto, 3, es el numerador. El divisor, 4, es el denominador, que no cambia. Entonces, 27 cuartos son seis enteros y tres cuartos.">
         <Text className="text-center text-body font-bold text-ink">Dividimos el numerador entre el denominador.</Text>
         <Text className="text-center text-2xl font-extrabold text-ink">
           <Text style={{ color: '#195DB5' }}>27</Text>
           {' : '}
-          <Text style={{ color: '#A86500' }}>5</Text>
+          <Text style={{ color: '#A86500' }}>4</Text>
           {' = '}
-          <Text style={{ color: '#195DB5' }}>5</Text>
+          <Text style={{ color: '#195DB5' }}>6</Text>
           {' y sobran '}
-          <Text style={{ color: '#B66700' }}>2</Text>
+          <Text style={{ color: '#B66700' }}>3</Text>
         </Text>
         <View className="gap-2 rounded-control p-3" style={{ backgroundColor: '#F1F7FF' }}>
           {drawEach(divisionRoles, ({ value, fill, color, text }) => (
@@ -325,9 +325,9 @@ export function ImproperToMixedNumberDivision() {
         <Text className="text-body font-bold text-ink">Entonces:</Text>
         <View className="rounded-control p-3" style={{ backgroundColor: '#F1F7FF' }}>
           <Row>
-            <CodedFraction label="Veintisiete quintos" of={[27, 5]} />
+            <CodedFraction label="Veintisiete cuartos" of={[27, 4]} />
             <Sign size={36} text="=" />
-            <MixedNumberNotation denominator={5} label="Cinco enteros y dos quintos" numerator={2} whole={5} />
+            <MixedNumberNotation denominator={4} label="Seis enteros y tres cuartos" numerator={3} whole={6} />
           </Row>
         </View>
       </ExampleCard>

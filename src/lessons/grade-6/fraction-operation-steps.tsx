@@ -74,7 +74,7 @@ export function AddSubtractUnlikeDenominators() {
         <CardLabel text="1. Buscamos el mcm" />
         <FractionLines text="1/2 + 1/3" />
         <Text className="text-center text-xl font-bold text-ink">
-          {'mcm(2, 3) = '}
+          {'mcm (2; 3) = '}
           <Text className="text-2xl font-extrabold text-brand">6</Text>
         </Text>
         <Text className="text-center text-sm font-semibold text-muted">

@@ -103,6 +103,11 @@ export const epigraph = explainingLesson({
           note: '23 442 − 8 = 23 434. Falta el 23 434.',
         },
         {
+          label: 'Faltan dos números',
+          expression: '50; ?; 44; ?; 38',
+          note: 'De 50 a 44 hay dos saltos y se restan 6.\nCada salto resta 3: faltan el 47 y el 41.',
+        },
+        {
           label: '¿Está el 4 000?',
           expression: '1 250; 2 000;\n2 750; …',
           note: 'Sumamos 750. Siguen 3 500 y 4 250.\nEl 4 000 no está.',

@@ -142,14 +142,14 @@ export const fractionsWording = {
     cases: [['add', 2, 'Completar un sumando con igual denominador.']],
   },
   grade5_fr_add_unlike: {
-    questions: { main: '¿Cuál es el resultado de esta suma, sin simplificar?' },
+    questions: { main: '¿Cuál es el resultado de esta suma? Usa el menor denominador común.' },
     cases: [
       ['one-multiple', 2, 'Suma cuando un denominador es múltiplo del otro.'],
       ['other', 3, 'Suma con otros denominadores distintos.'],
     ],
   },
   grade5_fr_subtract_unlike: {
-    questions: { main: '¿Cuál es el resultado de esta resta, sin simplificar?' },
+    questions: { main: '¿Cuál es el resultado de esta resta? Usa el menor denominador común.' },
     cases: [
       ['one-multiple', 2, 'Resta cuando un denominador es múltiplo del otro.'],
       ['other', 3, 'Resta con otros denominadores distintos.'],
@@ -158,12 +158,13 @@ export const fractionsWording = {
   grade5_fr_problem: {
     questions: {
       fence:
-        'Luis pintó {a} de una cerca y Ana pintó {b}. ¿Qué parte de la cerca pintaron entre los dos? Responde sin simplificar.',
+        'Luis pintó {a} de una cerca y Ana pintó {b}. ¿Qué parte de la cerca pintaron entre los dos? Usa el menor denominador común.',
       garden:
-        'Rosa sembró {a} del huerto con tomates y {b} con lechugas. ¿Qué parte del huerto sembró? Responde sin simplificar.',
+        'Rosa sembró {a} del huerto con tomates y {b} con lechugas. ¿Qué parte del huerto sembró? Usa el menor denominador común.',
       juice:
-        'Una jarra tenía {a} de litro de jugo y Ana sirvió {b} de litro. ¿Cuánto jugo queda en la jarra? Responde sin simplificar.',
-      ribbon: 'Pedro tenía {a} de metro de cinta y usó {b} de metro. ¿Cuánta cinta le queda? Responde sin simplificar.',
+        'Una jarra tenía {a} de litro de jugo y Ana sirvió {b} de litro. ¿Cuánto jugo queda en la jarra? Usa el menor denominador común.',
+      ribbon:
+        'Pedro tenía {a} de metro de cinta y usó {b} de metro. ¿Cuánta cinta le queda? Usa el menor denominador común.',
     },
     cases: [
       ['add:fence', 3, 'Problema de suma con denominadores distintos.', 'fence'],

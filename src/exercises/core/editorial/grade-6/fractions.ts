@@ -3,8 +3,8 @@ import type { ModelWording } from '../model-wording';
 
 const sum = 'Completa el resultado de la suma. Conserva el denominador.';
 const leastMultiple = '¿Cuál es el mínimo común múltiplo de {leftDenominator} y {rightDenominator}?';
-const unlikeSum = '¿Cuál es el resultado de esta suma, sin simplificar?';
-const unlikeDifference = '¿Cuál es el resultado de esta resta, sin simplificar?';
+const unlikeSum = '¿Cuál es el resultado de esta suma? Usa el menor denominador común.';
+const unlikeDifference = '¿Cuál es el resultado de esta resta? Usa el menor denominador común.';
 const rightSign = 'Elige el signo correcto.';
 
 export const fractionsWording = {
