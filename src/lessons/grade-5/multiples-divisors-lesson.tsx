@@ -164,7 +164,7 @@ export const epigraph = explainingLesson({
         {
           label: 'Escribimos con potencias',
           expression: '132 = 2² · 3 · 11\n4 · 3 · 11 = 132',
-          note: 'El 2 está dos veces: 2² = 4.\nMultiplica todo para comprobar.',
+          note: 'El 2 está dos veces: 2² = 2 · 2 = 4.\nY 3² es 3 · 3 = 9, no 6.\nMultiplica todo para comprobar.',
         },
         {
           label: 'Divisores primos de 132',
@@ -225,15 +225,15 @@ export const epigraph = explainingLesson({
       examples: [
         {
           label: 'Volver a coincidir: mcm',
-          story: 'Una campana suena cada 3 minutos y otra, cada 4. Ahora suenan juntas.',
-          expression: 'mcm (3; 4) = 12',
-          note: 'Vuelven a sonar juntas dentro de 12 minutos.',
+          story: 'Una campana suena cada 6 minutos y otra, cada 10. Ahora suenan juntas.',
+          expression: 'mcm (6; 10) = 30',
+          note: 'Múltiplos de 10: 10, 20, 30. El 30 también es múltiplo de 6.\nLa próxima vez es dentro de 30 minutos, no de 60.',
         },
         {
           label: 'Repartir o cortar en partes iguales sin que sobre: mcd',
           story: 'Con 9 mangos y 15 naranjas quieres hacer la mayor cantidad de bolsas iguales.',
           expression: 'mcd (9; 15) = 3',
-          note: 'Salen 3 bolsas. En cada una van 3 mangos y 5 naranjas.',
+          note: 'Divisores de 9: 1, 3 y 9. El mayor que también divide a 15 es 3: salen 3 bolsas.',
         },
       ],
     }),

@@ -63,12 +63,12 @@ export function FiniteAndPeriodic() {
       <Panel label="5 sobre 4 = 5 : 4 = 1,25.">
         <FractionLines text="5/4 = 5 : 4 = 1,25" />
       </Panel>
+      <GoOnDividing />
       <Prose text="Si el resto llega a 0, el decimal es *finito*. También lo es 12,2, el resultado de 183 : 15." />
       <BigMath text="75 : 11 = 6,8181…" />
       <Prose text="Aquí vuelve a salir el mismo resto. Las cifras 81 se repiten sin fin: son el *período*, y el decimal es *periódico*. No hace falta seguir." />
       <BigMath text="1 : 6 = 0,1666…" />
       <Prose text="Aquí el 1 no se repite. El período es solo el 6." />
-      <GoOnDividing />
       <Heading>¿Y sin dividir?</Heading>
       <Prose text="Simplifica la fracción y descompón el denominador. Si no tiene más factores que 2 y 5, el decimal es *finito*. Si tiene otro, es *periódico*." />
       <Panel label="33 sobre 60 = 11 sobre 20. 20 = 2 · 2 · 5. Es finito.">

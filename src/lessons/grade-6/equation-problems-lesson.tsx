@@ -79,6 +79,13 @@ export const epigraph = explainingLesson({
           expression: 'x + 3x = 184\n4x = 184\nx = 46',
           note: 'El liviano pesa 46 kg.\nEl otro, 3 · 46 = 138 kg.\nComprueba: 46 + 138 = 184.',
         },
+        {
+          label: 'Más que el doble',
+          story:
+            'Dos cajas tienen 41 lápices en total. Una tiene 5 más que el doble de la otra. ¿Cuántos tiene la más llena?',
+          expression: 'x + (2x + 5) = 41\n3x + 5 = 41\n3x = 36\nx = 12',
+          note: 'Una tiene 12.\nLa otra, 2 · 12 + 5 = 29.',
+        },
       ],
     }),
   },
