@@ -116,6 +116,11 @@ export const epigraph = explainingLesson({
           expression: '91 : 3 = 30, resto 1',
           note: 'El promedio está entre 30 y 31.\n90 : 3 = 30 y 93 : 3 = 31. El 91 está más cerca del 90: elige 30.',
         },
+        {
+          label: 'Con resto 2',
+          expression: '50 : 3 = 16, resto 2',
+          note: '48 : 3 = 16 y 51 : 3 = 17.\nEl 50 está más cerca del 51: elige 17.',
+        },
       ],
     }),
     'avg-equation': lessonPage({

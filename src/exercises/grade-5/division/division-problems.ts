@@ -1,6 +1,6 @@
 /** Grade 5 exercises that divide to find something out: averages, equations, unequal parts and full boxes. */
 
-import { oneOf, pick } from '../../core/making/generator-helpers';
+import { coin, oneOf, pick } from '../../core/making/generator-helpers';
 import { groupBuilder } from '../../core/making/practice-unit';
 import type { RandomSource } from '../../core/numbers/seeded-random';
 import { withFourQuotients } from '../number-choices';
@@ -18,13 +18,15 @@ export const buildProblems = groupBuilder(problemsModels, {
     if (caseId === 'approximate') {
       const average = pick(random, 21, 35);
       const [first = 0, second = 0, last = 0] = valuesAround(average, 3, 6, random);
-      const values = [first, second, last + 1];
-      const sum = 3 * average + 1;
+      // The average lies a third above the answer or below it: dropping the remainder is right in half of the cases.
+      const excess = coin(random) ? 1 : -1;
+      const values = [first, second, last + excess];
+      const sum = 3 * average + excess;
       return {
         helpId: 'avg-approx',
         params: { values: values.join(), sum, count: 3, average },
         data: values.join('; '),
-        ...withFourQuotients(average, [average + 1, sum, average - 1]),
+        ...withFourQuotients(average, [average + excess, average + 2 * excess, sum]),
       };
     }
     const isShort = caseId === 'three-values';

@@ -1,6 +1,7 @@
 import { expect, test } from 'vitest';
 import { exactValue, same } from '../../core/making/exact-fixtures';
 import { type AnswerRule, numbersIn, practiceFaults, questionNamed, worth } from '../../core/making/practice-fixtures';
+import { seededRandom } from '../../core/numbers/seeded-random';
 import { divisionModels, divisionPractice } from './division';
 
 const averages: AnswerRule = (option, { description = '' }) => {
@@ -76,4 +77,14 @@ test.each([
   ['problems', 'equation', 'caseId=plus;factor=5;value=8;extra=2', '5 · x + 2 = 42', ['8', '40', '9', '18']],
 ] as const)('%s: %s offers the typical mistakes for %s', (kind, model, recorded, shown, options) => {
   expect(questionNamed(divisionPractice, kind, model, recorded)).toEqual({ shown, options });
+});
+
+test('to drop the remainder of an approximate average is wrong about as often as right', () => {
+  const random = seededRandom('averages');
+  const sums = divisionPractice('problems', 3000, random)
+    .filter(({ generation }) => generation?.params.caseId === 'approximate')
+    .map(({ description = '' }) => numbersIn(description).reduce((sum, value) => sum + value, 0));
+  const droppedRightly = sums.filter((sum) => sum % 3 === 1).length / sums.length;
+  expect(droppedRightly).toBeGreaterThan(0.35);
+  expect(droppedRightly).toBeLessThan(0.65);
 });

@@ -55,6 +55,18 @@ test('of two fractions to write, one is in lowest terms from the start', () => {
   }
 });
 
+test('no two places among the tiles hold the answer of most stories', () => {
+  const places = Array.from({ length: 100 }, (_, seed) => generateFractionProblems(4, seededRandom(seed)))
+    .flat()
+    .flatMap((exercise) => {
+      if (exercise.type !== 'fraction-input') return [];
+      const { expected, numberBank = [] } = exercise;
+      return `${numberBank.indexOf(expected.numerator)} ${numberBank.indexOf(expected.denominator)}`;
+    });
+  const holding = (place: string) => places.filter((other) => other === place).length;
+  expect(Math.max(...places.map(holding)) / places.length).toBeLessThan(0.5);
+});
+
 test('the questions that the lesson solves with the learner have one right answer', () => {
   const faults = new FaultList();
   for (const build of [

@@ -193,13 +193,14 @@ function numberToChoose(
 }
 
 function fractionToWrite({ numerator, denominator, factor, part, total }: FractionProblemRelation) {
-  const tiles = new Set([numerator, denominator, part, total, denominator - numerator, denominator + 1]);
+  const others = [denominator - numerator, numerator - 1, denominator + 1].filter(isPositiveInteger);
+  const tiles = new Set([numerator, denominator, part, total, ...others]);
   return {
     type: 'fraction-input',
     answerPolicy: 'IRREDUCIBLE',
     expected: { numerator, denominator },
     support: 'low',
-    numberBank: ascendingNumbers([...tiles].slice(0, 4)),
+    numberBank: ascendingNumbers([...tiles].slice(0, 6)),
     feedback: {
       correct:
         factor === 1
