@@ -52,7 +52,7 @@ const readingCases = (['words-to-digits', 'digits-to-words'] as const).flatMap((
 /** What a number may count, and how long it may be for that. */
 const readingContexts = [
   { context: 'Habitantes de un país', mostDigits: 9 },
-  { context: 'Kilómetros que recorrió una sonda espacial', mostDigits: 12 },
+  { context: 'Kilómetros que recorrió una sonda espacial', mostDigits: 10 },
   { context: 'Litros de agua de una presa', mostDigits: 12 },
   { context: 'Granos de arroz de un almacén', mostDigits: 12 },
   { context: 'Hojas de los árboles de un bosque', mostDigits: 12 },
