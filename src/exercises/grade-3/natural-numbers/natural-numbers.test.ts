@@ -7,11 +7,13 @@ import {
   linesOf,
   namesNeighbors,
   numbersIn,
+  optionsAsMade,
   practiceFaults,
   questionNamed,
   worth,
 } from '../../core/making/practice-fixtures';
 import { numberToSpanishWords } from '../../core/numbers/number-format';
+import { seededRandom } from '../../core/numbers/seeded-random';
 import { naturalModels, naturalPractice } from './natural-numbers';
 import { buildTimes10 } from './zeros';
 
@@ -164,6 +166,16 @@ test('a number divisible by ten has three wrong ones beside it even when two of 
   expect(buildTimes10('divisible', 'ten', () => draws.shift() ?? 0)).toMatchObject({
     choices: ['970', '973', '1 065', '985'],
   });
+});
+
+test('with round numbers, the size of an option does not tell whether it is right', () => {
+  const ranks = naturalPractice('zeros', 400, seededRandom('ranks')).map((exercise) => {
+    const [right = 0, ...others] = optionsAsMade(exercise).map(worth);
+    return others.filter((other = 0) => other < right).length;
+  });
+  for (const rank of [0, 1, 2, 3]) {
+    expect(ranks.filter((other) => other === rank).length, `${rank} smaller options`).toBeLessThan(0.65 * ranks.length);
+  }
 });
 
 test('a random source that repeats itself ends in a clear error', () => {

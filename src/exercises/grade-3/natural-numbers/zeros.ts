@@ -23,7 +23,7 @@ export const buildZeros = groupBuilder(zerosModels, {
       helpId: zerosHelp,
       params: { a, b, answer },
       data: formatNumber(`${a} + ${b}`),
-      ...withDistractors(answer, [answer * 10, answer / 10, answer + one]),
+      ...withDistractors(answer, [tenfoldOrOneLess(answer, one, random), answer / 10, answer + one]),
     };
   },
 
@@ -35,7 +35,7 @@ export const buildZeros = groupBuilder(zerosModels, {
       helpId: zerosHelp,
       params: { a, b, answer },
       data: formatNumber(`${a} − ${b}`),
-      ...withDistractors(answer, [answer * 10, answer / 10, answer + one]),
+      ...withDistractors(answer, [tenfoldOrOneLess(answer, one, random), answer / 10, answer + one]),
     };
   },
 
@@ -53,7 +53,7 @@ export const buildZeros = groupBuilder(zerosModels, {
       helpId: zerosHelp,
       params: { total, part, answer },
       data: formatNumber(data),
-      ...withDistractors(answer, [total + part, answer * 10, answer / 10]),
+      ...withDistractors(answer, [total + part, tenfoldOrOneLess(answer, one, random), answer / 10]),
     };
   },
 
@@ -66,7 +66,7 @@ export const buildZeros = groupBuilder(zerosModels, {
     return {
       helpId: zerosHelp,
       params: { storyContext, a, b, answer },
-      ...withDistractors(answer, [opposite, answer * 10, answer / 10, answer + one]),
+      ...withDistractors(answer, [opposite, tenfoldOrOneLess(answer, one, random), answer / 10, answer + one]),
     };
   },
 });
@@ -85,6 +85,11 @@ function basicPair(one: number, random: RandomSource): readonly [number, number]
     (pair) => !(pair.includes(5) && (pair.includes(3) || pair.includes(4))),
   );
   return [first * one, second * one];
+}
+
+/** As often the one as the other: with ten times the answer alone, the second smallest number would always be right. */
+function tenfoldOrOneLess(answer: number, one: number, random: RandomSource): number {
+  return coin(random) && answer > one ? answer - one : answer * 10;
 }
 
 // Times and divided by 10 and 100

@@ -16,6 +16,7 @@ import { exerciseContentSignature, guidedNaturalExercises, naturalClassCheck } f
 import { naturalClassPractice } from './natural-numbers';
 import { classDefinitions } from './natural-numbers-ids';
 import { sequence } from './order-sequences';
+import { largeValueFiveDigits } from './powers-and-places';
 
 /** The others show an expression that the option solves. */
 const rules: Record<string, AnswerRule> = {
@@ -98,6 +99,7 @@ test.each([
   ['a group of units with a zero', readLarge, 0, 0, [120_042, 120_240, 120_402, 120_024]],
   ['a number with room for few mistakes', composeLarge, 2, 0, [101_111, 11_111, 110_111, 101_112]],
   ['equal digits that change places', expandLarge, 2, 0, [101_111, 110_111, 111_011, 111_101]],
+  ['a digit of the thousands', largeValueFiveDigits, 0, 0, [2000, 200_000, 20_000, 2]],
   ['a sequence that ends at ten thousand', sequence, 20, 0.999, [10_000, 9990, 9991, 9999]],
 ] as const)('%s has the typical mistakes beside it', (_, build, variant, draw, numbers) => {
   expect(optionsAsMade(build(variant, () => draw)).map(worth)).toEqual(numbers);

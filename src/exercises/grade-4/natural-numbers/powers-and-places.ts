@@ -106,7 +106,10 @@ export function makeLargeValueExercise(variant: number, random: RandomSource, ca
         highlightedIndexes: [caseId === 'thousands-digit' ? 1 : 0],
       },
       optionLayout: 'grid',
-      ...withDistractors(digit * size, [(digit * size) / 10, (digit * size) / 100, digit]),
+      ...withDistractors(
+        digit * size,
+        [100_000, 10_000, 1000, 1].map((worth) => digit * worth),
+      ),
       correctFeedback: `¡Bien! Está en las ${name}.`,
       incorrect: 'Cuenta los lugares desde la derecha hasta llegar a esa cifra.',
       skill: 'math.decimal-place-value',
