@@ -1,6 +1,7 @@
 import { expect, test } from 'vitest';
 import { type AnswerRule, numbersIn, practiceFaults, worth } from '../core/making/practice-fixtures';
 import type { ModelCases } from '../core/making/practice-unit';
+import { seededRandom } from '../core/numbers/seeded-random';
 import { mentalGuidedExercise, mentalModels, mentalPractice } from './mental-addition-subtraction/mental-add-subtract';
 import { wordProblemGuided, wordProblemModels, wordProblemPractice } from './mental-addition-subtraction/word-problems';
 import { mentalMultiplicationPractice, multiplicationModels } from './mental-multiplication/mental-multiplication';
@@ -57,6 +58,14 @@ test.each([
     expect(faults).toEqual([]);
   },
 );
+
+test('nobody owns hundreds of fruits, pencils or books', () => {
+  const random = seededRandom('owned');
+  const prompts = [...mentalPractice(420, random), ...wordProblemPractice(720, random)].map(({ prompt }) => prompt);
+  const amounts = prompts.filter((prompt) => !/biblioteca|librero/.test(prompt)).join('\n');
+  expect(amounts).toMatch(/\d{3} (estampas|canicas)/);
+  expect(amounts).not.toMatch(/\d{3} (mangos|lápices|libros|naranjas)/);
+});
 
 test('the lesson works out the same questions each time', () => {
   const texts = [

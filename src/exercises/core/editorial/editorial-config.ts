@@ -266,6 +266,15 @@ const groupedParameters = [
   'missingFragment',
 ];
 
+/** Units that exercises record by their sign, and questions write out. */
+const unitNames: Readonly<Record<string, string>> = {
+  mm: 'milímetros',
+  cm: 'centímetros',
+  m: 'metros',
+  g: 'gramos',
+  kg: 'kilogramos',
+};
+
 /** What the slots of a question may name. A later line overrides an earlier one. */
 export function templateVariables(exercise: Exercise): ExerciseParams {
   const params = numericParams(exercise);
@@ -289,6 +298,7 @@ export function templateVariables(exercise: Exercise): ExerciseParams {
   if (typeof params.exponent !== 'number') set('exponent', descriptionExponent(exercise));
   if (typeof params.places === 'number') set('placesName', roundingPrecisionNames[params.places]);
   if (typeof params.place === 'number') set('placeName', decimalPlaceNames[params.place - 1]);
+  if (typeof params.target === 'string') set('targetName', unitNames[params.target] ?? params.target);
   for (const name of groupedParameters) {
     const value = params[name];
     if (typeof value === 'number' || typeof value === 'string') variables[name] = formatNumber(value);

@@ -87,12 +87,12 @@ test('a class that the lesson does not have gives no exercises', () => {
 });
 
 test.each([
-  ['length', '2 metros', ['2 cm', '20 cm', '300 cm', '200 cm']],
-  ['mass', '2 kilogramos', ['2 g', '200 g', '3 000 g', '2 000 g']],
-  ['time', '2 horas', ['2 minutos', '12 minutos', '180 minutos', '120 minutos']],
-  ['money', '2 pesos', ['2 centavos', '20 centavos', '300 centavos', '200 centavos']],
-] as const)('the lesson on %s works out %s', (classId, description, options) => {
+  ['length', '2 metros', '¿Cuántos centímetros son?', ['2 cm', '20 cm', '300 cm', '200 cm']],
+  ['mass', '2 kilogramos', '¿Cuántos gramos son?', ['2 g', '200 g', '3 000 g', '2 000 g']],
+  ['time', '2 horas', '¿Cuántos minutos son?', ['2 minutos', '12 minutos', '180 minutos', '120 minutos']],
+  ['money', '2 pesos', '¿Cuántos centavos son?', ['2 centavos', '20 centavos', '300 centavos', '200 centavos']],
+] as const)('the lesson on %s works out %s', (classId, description, prompt, options) => {
   const exercise = measureGuidedExercise(classId);
   const shown = exercise.type === 'multiple-choice' ? exercise.options.map(({ text }) => text) : [];
-  expect([exercise.description, shown]).toEqual([description, options]);
+  expect([exercise.description, exercise.prompt, shown]).toEqual([description, prompt, options]);
 });

@@ -130,7 +130,8 @@ const buildMental = groupBuilder(mentalModels, {
   story: fromDrawnNumbers(({ level, operation, between, random }) => {
     const a = storyNumber[level](between);
     const b = storyChange[level](between);
-    const storyContext = oneOf(random, ['mangoes', 'warehouse'] as const);
+    const drawnContext = oneOf(random, ['mangoes', 'warehouse'] as const);
+    const storyContext = a + b < 100 ? drawnContext : 'warehouse';
     const action = {
       mangoes: { add: 'recibió', subtract: 'regaló' },
       warehouse: { add: 'llegaron', subtract: 'se vendieron' },

@@ -44,6 +44,8 @@ const things = [
   { item: 'naranjas', cuantos: 'Cuántas' },
   { item: 'canicas', cuantos: 'Cuántas' },
 ] as const;
+/** Nobody owns 445 mangos. */
+const thingsByTheHundred = things.filter(({ item }) => item === 'estampas' || item === 'canicas');
 
 interface Amounts {
   a: number;
@@ -91,11 +93,12 @@ function problem(solve: (amounts: Amounts) => Problem) {
     const between = shiftedDraws(random, Math.floor(turn / levels.length));
     const amounts = drawnAmounts(level, between);
     const storyContext = between(0, 1) === 0 ? 'person' : 'books';
+    const { a, b } = amounts;
+    const owned = a + b < 100 ? things : thingsByTheHundred;
     // Drawn for the books, too: what a seed draws next does not depend on the story.
     const name = names[between(0, names.length - 1)]!;
-    const { item, cuantos } = things[between(0, things.length - 1)]!;
+    const { item, cuantos } = owned[between(0, owned.length - 1)]!;
 
-    const { a, b } = amounts;
     const { answer, wrong, helpScreen, told, hasOtherChild } = solve(amounts);
     const other = hasOtherChild && { other: name === 'Luis' ? 'Ana' : 'Luis' };
     const children = storyContext === 'person' && { name, item, ...other };

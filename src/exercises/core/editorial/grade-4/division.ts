@@ -26,7 +26,7 @@ export const divisionWording = {
     ],
   },
   grade4_div_remainder: {
-    questions: { main: '¿Cuál es el cociente y el resto?' },
+    questions: { main: '¿Cuáles son el cociente y el resto?' },
     cases: [
       ['small-divisor', 2, 'Divisor de 3 a 5, con resto.'],
       ['large-divisor', 3, 'Divisor de 6 a 9, con resto.'],

@@ -2,7 +2,7 @@
 import type { ModelWording } from '../model-wording';
 
 const unit = { main: '¿Cuál es la unidad más adecuada para expresar {object}?' };
-const convert = { main: '¿Cuántos {target} son?' };
+const convert = { main: '¿Cuántos {targetName} son?' };
 
 export const measuresWording = {
   // Length

@@ -28,6 +28,7 @@ export const mentalWording = {
       ['level-1:warehouse', 1, 'Situación con decenas completas.', 'warehouse'],
       ['level-2:mangoes', 2, 'Situación con un número de dos cifras y otro de una.'],
       ['level-2:warehouse', 2, 'Situación con un número de dos cifras y otro de una.', 'warehouse'],
+      // No longer asked, but an unfinished session on a phone may hold it.
       ['level-3:mangoes', 3, 'Situación con centenas completas y un número de dos cifras.'],
       ['level-3:warehouse', 3, 'Situación con centenas completas y un número de dos cifras.', 'warehouse'],
     ],

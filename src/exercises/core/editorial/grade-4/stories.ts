@@ -29,7 +29,7 @@ export const storiesWording = {
   grade4_story_compare: {
     questions: {
       person: '{name} tiene {a} {item} y {other} tiene {b}. ¿{cuantos} más tiene {name}?',
-      books: 'En un estante hay {a} libros y en otro hay {b}. ¿Cuántos libros más hay en el primer estante?',
+      books: 'En un librero hay {a} libros y en otro hay {b}. ¿Cuántos libros más hay en el primer librero?',
     },
     cases,
   },
