@@ -60,7 +60,7 @@ export function LearningPathExamResult({ exam, outcome, onContinue, onPracticeTo
         </View>
         <View className="items-center gap-1">
           <ResultTitle lineHeight={34} size={28}>
-            {passed ? '¡Aprobaste el examen!' : '¡Casi! Repasa y vuelve a intentarlo'}
+            {headline(outcome)}
           </ResultTitle>
           <Text className="text-center text-body text-balance text-secondary" textBreakStrategy="balanced">
             {passed
@@ -83,6 +83,12 @@ export function LearningPathExamResult({ exam, outcome, onContinue, onPracticeTo
       </View>
     </Screen>
   );
+}
+
+function headline({ passed, correct, total }: ExamOutcome): string {
+  if (passed) return '¡Aprobaste el examen!';
+  const advice = 'Repasa y vuelve a intentarlo';
+  return 2 * correct < total ? advice : `¡Casi! ${advice}`;
 }
 
 const emblemSize = { width: 92, height: 92 } as const;
