@@ -13,13 +13,13 @@ export const narrations: {
     'as2-make-ten': [
       'La barra tiene diez casillas. Seis son azules: son las que tienes. Cuatro son blancas: son las que faltan para diez.',
       'Si a diez le quitas una parte, esa parte y lo que queda también forman diez.',
-      'Puedes separar un número. El tres se separa en uno y dos.',
-      'Y puedes sumar tres números. Cinco más tres es ocho. Ocho más dos es diez.',
+      'Diez menos seis es cuatro. Seis y cuatro forman diez. Si quitas seis, quedan cuatro.',
+      'También puedes sumar tres números. Cinco más tres es ocho. Ocho más dos es diez.',
     ],
     'as2-within-ten': [
       'Sumar es juntar. Tienes uno y juntas dos más. Ahora hay tres.',
       'Restar es quitar. Tienes tres y quitas dos. Queda uno.',
-      '¿Falta un número en una suma? Resta. Tres menos uno es dos.',
+      '¿Falta un número en una suma? Resta. Tres menos uno es dos. Si el total va delante, haz lo mismo.',
       '¿Falta lo que se quita? Resta también.',
       'Pero si falta el primero de una resta, suma. Dos más uno es tres.',
       'Y si pasas de diez, primero forma diez. Seis más cuatro es diez. Diez más uno es once.',
@@ -52,7 +52,7 @@ export const narrations: {
       'Al sumar, el orden no importa. Treinta más nueve es lo mismo que nueve más treinta.',
     ],
     'as2-no-cross-missing': [
-      'Las decenas no cambian. El número que falta está en las unidades.',
+      'Las decenas no cambian. Mira las unidades.',
       '¿Treinta más cuánto es treinta y nueve? De cero a nueve unidades van nueve. Falta el nueve.',
       'En la resta había nueve unidades y quedan cero. También falta el nueve.',
       'Si falta el primero de una resta, suma. Treinta más nueve es treinta y nueve. Falta el treinta y nueve.',
@@ -124,7 +124,7 @@ export const narrations: {
     ],
     'nat3-compare': [
       'El número con más lugares es mayor. Novecientos ochenta y siete tiene tres lugares. Mil veinticuatro tiene cuatro: es mayor.',
-      'Si tienen los mismos lugares, compara desde la izquierda. El cuatro y el seis son iguales.',
+      'Si tienen los mismos lugares, compara desde la izquierda. Los dos tienen cuatro millares y seis centenas.',
       'Mira las cifras amarillas. Ocho decenas son más que dos decenas. Por eso, cuatro mil seiscientos ochenta y dos es mayor.',
     ],
     'nat3-order': [
@@ -153,9 +153,9 @@ export const narrations: {
       'Nueve mil quinientos está entre nueve mil y diez mil. Sube a diez mil.',
     ],
     'nat3-zeros': [
-      'Calcula primero sin los ceros. Después escríbelos: uno para decenas, dos para centenas y tres para millares.',
+      'Quita los mismos ceros a los dos números y calcula. Después escríbelos otra vez.',
       'Cuatrocientos más quinientos. Cuatro más cinco es nueve. Escribe dos ceros: novecientos.',
-      'Nueve mil menos cuatro mil. Nueve menos cuatro es cinco. Escribe tres ceros: cinco mil.',
+      'Diez mil menos mil. Diez menos uno es nueve. Escribe tres ceros: nueve mil.',
       'Resta para saber cuánto queda, cuánto falta o cuántos más hay.',
     ],
   },

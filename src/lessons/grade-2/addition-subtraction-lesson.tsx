@@ -20,7 +20,7 @@ export const epigraph = explainingLesson({
         </Figure>
       ),
       examples: [
-        { label: 'Separar un número', expression: '3 = 1 + 2', note: 'El 3 se separa en 1 y 2.' },
+        { label: 'Quitar de 10', expression: '10 − 6 = 4', note: '6 y 4 forman 10. Si quitas 6, quedan 4.' },
         { label: 'Con tres números', expression: '5 + 3 + 2 = 10', note: '5 + 3 = 8.\n8 + 2 = 10.' },
       ],
     }),
@@ -31,7 +31,7 @@ export const epigraph = explainingLesson({
       examples: [
         { label: 'Sumar', expression: '1 + 2 = 3', note: 'Tienes 1 y juntas 2 más. Ahora hay 3.' },
         { label: 'Restar', expression: '3 − 2 = 1', note: 'Tienes 3 y quitas 2. Queda 1.' },
-        { label: 'En una suma', expression: '1 + ? = 3', note: 'Resta: 3 − 1 = 2. Falta el 2.' },
+        { label: 'En una suma', expression: '1 + ? = 3\n3 = 1 + ?', note: 'Resta: 3 − 1 = 2. Falta el 2.' },
         {
           label: 'Falta lo que se quita',
           expression: '3 − ? = 1',
@@ -114,7 +114,7 @@ export const epigraph = explainingLesson({
     }),
     'as2-no-cross-missing': lessonPage({
       title: 'Buscar en las unidades',
-      intro: 'Las decenas no cambian. El número que falta está en las unidades.',
+      intro: 'Las decenas no cambian. Mira las unidades.',
       examples: [
         { label: 'En una suma', expression: '30 + ? = 39', note: 'De 0 a 9 unidades van 9.\nFalta el 9.' },
         { label: 'En una resta', expression: '39 − ? = 30', note: 'Había 9 unidades y quedan 0.\nFalta el 9.' },

@@ -28,6 +28,7 @@ export const epigraph = explainingLesson({
           bracketed: true,
           note: 'Las 5 unidades no cambian.\nDe 30 a 90 faltan 60.',
         },
+        { label: 'Falta el primero', expression: '? + 70 = 97', note: 'Resta: 97 − 70 = 27. Falta el 27.' },
       ],
     }),
     'as3-two-digit': lessonPage({

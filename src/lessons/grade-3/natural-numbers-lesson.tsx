@@ -118,7 +118,7 @@ export const epigraph = explainingLesson({
           label: 'Mismos lugares',
           expression: '4\u00a06[8]2 > 4\u00a06[2]8',
           bracketed: true,
-          note: 'El 4 y el 6 son iguales.\n8 decenas son más que 2 decenas.',
+          note: 'Los dos tienen 4 millares y 6 centenas.\n8 decenas son más que 2 decenas.',
         },
       ],
       bracketLegend: 'La primera cifra distinta',
@@ -219,14 +219,13 @@ export const epigraph = explainingLesson({
     }),
     'nat3-zeros': lessonPage({
       title: 'Calcular con múltiplos',
-      intro:
-        'Calcula primero sin los ceros. Después escríbelos: uno para decenas, dos para centenas y tres para millares.',
+      intro: 'Quita los mismos ceros a los dos números y calcula. Después escríbelos otra vez.',
       examples: [
         { label: 'Múltiplos de 100', expression: '400 + 500 = 900', note: '4 + 5 = 9. Escribe dos ceros: 900.' },
         {
           label: 'Múltiplos de 1 000',
-          expression: '9 000 − 4 000 = 5 000',
-          note: '9 − 4 = 5. Escribe tres ceros: 5 000.\nResta para saber cuánto queda, cuánto falta o cuántos más hay.',
+          expression: '10 000 − 1 000 = 9 000',
+          note: '10 − 1 = 9. Escribe tres ceros: 9 000.\nResta para saber cuánto queda, cuánto falta o cuántos más hay.',
         },
         {
           label: 'Número que falta',
@@ -286,6 +285,7 @@ export const epigraph = explainingLesson({
           expression: '$1 y 8 ¢ = 108 ¢ < 110 ¢',
           note: 'Pasa todo a centavos y compara.',
         },
+        { label: 'Juntar dinero', expression: '80 ¢ + 30 ¢ = 110 ¢', note: 'Son $1 y 10 ¢.' },
         {
           label: 'El vuelto de un peso',
           expression: '100 ¢ − 98 ¢ = 2 ¢',

@@ -3,6 +3,12 @@ import { classId, epigraphId } from '@/exercises/grade-4/division/mental-divisio
 import { explainingLesson } from '../epigraph';
 import { lessonPage } from '../page/lesson-frame';
 
+const beyondTheTables = {
+  label: 'Si no está en la tabla',
+  expression: '75 : 3 = 20 + 5 = 25',
+  note: 'Separa 75 en 60 y 15.\n60 : 3 = 20 y 15 : 3 = 5.',
+};
+
 export const epigraph = explainingLesson({
   id: epigraphId,
   classId,
@@ -18,6 +24,7 @@ export const epigraph = explainingLesson({
           expression: '9 · 8 = 72  →  72 : 9 = 8',
           note: 'Piensa: ¿9 por cuánto da 72?\nHay 8 naranjas en cada caja.',
         },
+        beyondTheTables,
       ],
     }),
     'div-terms': lessonPage({
@@ -40,6 +47,7 @@ export const epigraph = explainingLesson({
           expression: '7 · 8 = 56, entonces 56 : 8 = 7',
           note: '¿Qué número por 8 da 56? El 7.',
         },
+        beyondTheTables,
         {
           label: 'Comprobamos',
           expression: '60 : 5 = 12 porque 12 · 5 = 60',

@@ -88,6 +88,11 @@ export const epigraph = lessonOfClasses({
           expression: '56 − ? = 36',
           note: 'Resta lo que queda:\n56 − 36 = 20. Falta el 20.',
         },
+        {
+          label: 'Cerca de un millar',
+          expression: '1 015 − ? = 998',
+          note: 'De 998 a 1 000 van 2, y a 1 015 van 15 más.\n2 + 15 = 17. Falta el 17.',
+        },
       ],
     }),
     'mental-decomposition': lessonPage({

@@ -1,8 +1,8 @@
 /** Grade 4 exercises on dividing, checking a division, what is left over, and sharing. */
-import { oneOf, pick } from '../../core/making/generator-helpers';
+import { drawUntil, oneOf, pick } from '../../core/making/generator-helpers';
 import { completeChoices, groupBuilder, type ModelDraw } from '../../core/making/practice-unit';
 import type { RandomSource } from '../../core/numbers/seeded-random';
-import { digitBeside, divisionChoices } from '../calculation';
+import { digitBeside, divisionChoices, type Range } from '../calculation';
 
 export const basicsModels = {
   quotient: ['level-1', 'level-2', 'level-3'],
@@ -19,8 +19,8 @@ export const buildBasics = groupBuilder(basicsModels, {
   quotient: (level, random) => {
     const { dividend, divisor, quotient } = {
       'level-1': () => tableDivision(random),
-      'level-2': () => division(pick(random, 2, 4), pick(random, 11, 24)),
-      'level-3': () => division(pick(random, 5, 9), pick(random, 11, 15)),
+      'level-2': () => drawnDivision(random, [2, 4], [11, 24]),
+      'level-3': () => drawnDivision(random, [5, 9], [11, 15]),
     }[level]();
     return {
       helpId: inverseHelp,
@@ -32,7 +32,7 @@ export const buildBasics = groupBuilder(basicsModels, {
 
   missing_factor: (caseId, random) => {
     const { dividend, divisor, quotient } =
-      caseId === 'table' ? tableDivision(random) : division(pick(random, 2, 5), pick(random, 11, 20));
+      caseId === 'table' ? tableDivision(random) : drawnDivision(random, [2, 5], [11, 20]);
     const missingPosition = oneOf(random, ['first', 'second'] as const);
     return {
       helpId: inverseHelp,
@@ -127,12 +127,25 @@ function division(divisor: number, quotient: number): Division {
   return { dividend: divisor * quotient, divisor, quotient };
 }
 
+/** On the explanations, with their results. */
+const workedOut = ['12 : 3', '15 : 3', '56 : 8', '60 : 3', '60 : 5', '72 : 9'];
+
+function isPractised({ dividend, divisor }: Division): boolean {
+  return !workedOut.includes(`${dividend} : ${divisor}`);
+}
+
+function drawnDivision(random: RandomSource, divisors: Range, quotients: Range): Division {
+  return drawUntil(() => division(pick(random, ...divisors), pick(random, ...quotients)), isPractised);
+}
+
 /** From the multiplication tables, its divisor and quotient never equal. */
 function tableDivision(random: RandomSource): Division {
-  const divisor = pick(random, 2, 9);
-  return division(divisor, digitBeside(divisor, pick(random, 2, 9)));
+  return drawUntil(() => {
+    const divisor = pick(random, 2, 9);
+    return division(divisor, digitBeside(divisor, pick(random, 2, 9)));
+  }, isPractised);
 }
 
 function exactDivision(caseId: 'table' | 'two-digit', random: RandomSource): Division {
-  return caseId === 'table' ? tableDivision(random) : division(pick(random, 2, 4), pick(random, 11, 24));
+  return caseId === 'table' ? tableDivision(random) : drawnDivision(random, [2, 4], [11, 24]);
 }
