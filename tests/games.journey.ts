@@ -76,6 +76,10 @@ test('memory and the number builder go on at the very move, also after the app w
   await page.waitForTimeout(400);
   await button(page, 'Siguiente reto').tap();
   await page.getByText('Reto 2 de 10', { exact: true }).waitFor();
+  // The help explains the round that is played.
+  await button(page, 'Ver instrucciones del juego').tap();
+  await page.getByText('La cifra más pequeña va primero, pero no el 0.').waitFor();
+  await page.getByRole('button', { name: 'Volver al juego', exact: true }).tap();
   const { digits: next } = await drawnFrom<NumberBuilderChallenge>(page, 'challenge');
   const held = next[0]!.value;
   await place(String(held), 2);

@@ -5,7 +5,13 @@
 
 import type { RandomSource } from '@/exercises/core/numbers/seeded-random';
 import type { BalanceChallenge, BalanceGameState, BalanceNotice, BalanceSide } from '@/learning/learner/game-records';
-import { balanceLimit, balanceRounds, createBalanceChallenge, totalValue } from './balance-challenges';
+import {
+  balanceLimit,
+  balanceRounds,
+  balanceSolutions,
+  createBalanceChallenge,
+  totalValue,
+} from './balance-challenges';
 import { GAME_TABLES, gameGrade } from './game-basics';
 
 /** Fixed items do not count. */
@@ -86,8 +92,7 @@ function withWeights(state: BalanceGameState, challenge: BalanceChallenge, move:
     }
     case 'place': {
       const { side } = move;
-      const onSide = Object.values(placements).filter((other) => other === side).length;
-      const hasRoom = onSide < MAX_WEIGHTS_PER_PAN && (side === 'right' || challenge.bothPans);
+      const hasRoom = !isPanFull(placements, side) && (side === 'right' || challenge.bothPans);
       if (selectedWeightId === undefined || !isFree(selectedWeightId) || !hasRoom) return state;
       const placed = { ...placements, [selectedWeightId]: side };
       return { ...game, placements: placed, phase: isLevel(challenge, placed) ? 'correct' : 'play' };
@@ -95,6 +100,14 @@ function withWeights(state: BalanceGameState, challenge: BalanceChallenge, move:
     default:
       return move satisfies never;
   }
+}
+
+export function isPanFull(placements: BalanceGameState['placements'], side: BalanceSide): boolean {
+  return weightsOn(placements, side) >= MAX_WEIGHTS_PER_PAN;
+}
+
+function weightsOn(placements: BalanceGameState['placements'], side: BalanceSide): number {
+  return Object.values(placements).filter((other) => other === side).length;
 }
 
 function isLevel(challenge: BalanceChallenge, placements: BalanceGameState['placements']): boolean {
@@ -111,6 +124,38 @@ export function balanceTotals(
 ): PanTotals {
   const placed = (side: BalanceSide) => totalValue(weights.filter(({ id }) => placements[id] === side));
   return { left: totalValue(left) + placed('left'), right: totalValue(right) + placed('right') };
+}
+
+/**
+ * What brings the balance nearer to a solution: another weight on the lighter pan ('add'), or one less on the side that is
+ * given.
+ */
+export function nextBalanceStep(
+  challenge: BalanceChallenge,
+  placements: BalanceGameState['placements'],
+): 'add' | BalanceSide {
+  const { left, right } = balanceTotals(challenge, placements);
+  const [lighter, heavier] = left < right ? (['left', 'right'] as const) : (['right', 'left'] as const);
+  const nearest = nearestSolutions(challenge, placements);
+  const leads = (isStep: (now?: BalanceSide, then?: BalanceSide) => boolean) =>
+    nearest.some((solution) => challenge.weights.some(({ id }) => isStep(placements[id], solution[id])));
+
+  const hasRoom = !isPanFull(placements, lighter) && Math.max(left, right) <= balanceLimit(challenge);
+  if (hasRoom && leads((now, then) => !now && then === lighter)) return 'add';
+  return leads((now, then) => now === heavier && then !== heavier) ? heavier : lighter;
+}
+
+/** The solutions that the fewest taps lead to: two put a weight on, one takes it off. */
+function nearestSolutions(challenge: BalanceChallenge, placements: BalanceGameState['placements']) {
+  const solutions = balanceSolutions(challenge).filter(
+    (solution) => Math.max(weightsOn(solution, 'left'), weightsOn(solution, 'right')) <= MAX_WEIGHTS_PER_PAN,
+  );
+  const taps = solutions.map((solution) => {
+    const moved = challenge.weights.filter(({ id }) => placements[id] !== solution[id]);
+    return moved.reduce((sum, { id }) => sum + (solution[id] ? 2 : 0) + (placements[id] ? 1 : 0), 0);
+  });
+  const fewest = Math.min(...taps);
+  return solutions.filter((_, index) => taps[index] === fewest);
 }
 
 /** What each pan would weigh with this weight in every hidden place. */

@@ -159,13 +159,21 @@ export function numberFromSlots(
   return Number(values.join(''));
 }
 
-/** Of two numbers that are equally near to the target, either is right. */
 export function isNumberBuilderAnswerCorrect(challenge: NumberBuilderChallenge, built: number): boolean {
+  return bestNumbers(challenge).includes(built);
+}
+
+/** What is right: one number, or two that are equally near to the target. */
+export function bestNumbers(challenge: NumberBuilderChallenge): number[] {
   const { mode, target } = challenge;
-  if (mode !== 'closest') return built === extremeNumbers(challenge)[mode];
-  if (target === undefined) return false;
-  const distance = Math.abs(built - target);
-  return allPossibleNumbers(challenge).every((number) => Math.abs(number - target) >= distance);
+  if (mode !== 'closest') return [extremeNumbers(challenge)[mode]];
+  if (target === undefined) return [];
+  const numbers = allPossibleNumbers(challenge);
+  const nearest = numbers.reduce(
+    (least, number) => Math.min(least, Math.abs(number - target)),
+    Number.POSITIVE_INFINITY,
+  );
+  return numbers.filter((number) => Math.abs(number - target) === nearest);
 }
 
 /** 1234 with two decimals is "12,34". */

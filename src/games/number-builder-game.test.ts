@@ -2,7 +2,11 @@ import { expect, test } from 'vitest';
 import type { NumberBuilderChallenge, NumberBuilderGameState } from '@/learning/learner/game-records';
 import { integerBetween } from './game-basics';
 import { ensure, oneOf, playGames } from './game-fixtures';
-import { createNumberBuilderChallenge, formatBuiltNumber } from './number-builder-challenges';
+import {
+  createNumberBuilderChallenge,
+  formatBuiltNumber,
+  isNumberBuilderAnswerCorrect,
+} from './number-builder-challenges';
 import {
   type NumberBuilderAction,
   newNumberBuilderGame,
@@ -26,18 +30,19 @@ function ordersOf(cards: number, places: number): number[][] {
   return found;
 }
 
-/** The best number that can be laid: its digits, and how far it is from what is wanted. */
-function bestLaid(challenge: NumberBuilderChallenge): { text: string; distance: number } {
+/** The best numbers that can be laid: their digits, and how far they are from what is wanted. */
+function bestLaid(challenge: NumberBuilderChallenge): { texts: string[]; distance: number } {
   const values = challenge.digits.map(({ value }) => value);
-  let [best, distance]: [number[], number] = [[], Number.POSITIVE_INFINITY];
+  let [best, distance]: [number[][], number] = [[], Number.POSITIVE_INFINITY];
   for (const order of ordersOf(values.length, challenge.places ?? values.length)) {
     if (values[order[0]!] === 0 && !mayStartWithZero(challenge)) continue;
     let number = 0;
     for (const card of order) number = 10 * number + values[card]!;
     const gap = distanceFromWanted(number, challenge);
-    if (gap < distance) [best, distance] = [order, gap];
+    if (gap < distance) [best, distance] = [[order], gap];
+    else if (gap === distance) best.push(order);
   }
-  return { text: best.map((card) => values[card]).join(''), distance };
+  return { texts: best.map((order) => order.map((card) => values[card]).join('')), distance };
 }
 
 function distanceFromWanted(number: number, { mode, target = 0 }: NumberBuilderChallenge): number {
@@ -50,35 +55,33 @@ function mayStartWithZero({ digits, places = digits.length, decimals = 0 }: Numb
 
 const ordinals = ['primera', 'segunda', 'tercera', 'cuarta', 'quinta', 'sexta', 'séptima'];
 
+/** The place that a hint names, from 0. */
+const placeIn = (hint: string) => ordinals.findIndex((word) => hint.toLowerCase().includes(` ${word} cifra`));
+
 /** Whether a hint is true for a number that somebody has laid. */
-function isTrue(hint: string, text: string, best: string, challenge: NumberBuilderChallenge): boolean {
+function isTrue(hint: string, text: string, best: readonly string[], challenge: NumberBuilderChallenge): boolean {
   const { digits, mode, decimals, target = 0 } = challenge;
-  const [found, advice] = hint.split(/(?<=\.) /);
+  const place = placeIn(hint);
+  const goesOn = (start: string) => best.some((number) => number.startsWith(start));
+  if (!goesOn(text.slice(0, place)) || goesOn(text.slice(0, place + 1))) return false;
+  if (hint.includes('El comienzo va bien: ') !== place > 0) return false;
+
+  const [found] = hint.split(/(?<=\.) /);
   if (mode === 'closest') {
     const gap = Number(text) - target;
     const size = formatBuiltNumber(Math.abs(gap), decimals);
-    return (
-      found === (gap > 0 ? `Te pasaste por ${size}.` : size === '1' ? 'Te falta 1.' : `Te faltan ${size}.`) &&
-      advice === `Con estas cifras se puede llegar más cerca de ${formatBuiltNumber(target, decimals)}.` &&
-      Math.abs(Number(best) - target) < Math.abs(gap)
-    );
+    return found === (gap > 0 ? `Te pasaste por ${size}.` : size === '1' ? 'Te falta 1.' : `Te faltan ${size}.`);
   }
-  const place = Math.max(
-    0,
-    ordinals.findIndex((word) => advice === `El comienzo va bien: revisa la ${word} cifra.`),
-  );
   const values = digits.map(({ value }) => value);
   const advised: Record<string, number> = {
     'la mayor': Math.max(...values),
     'la más pequeña': Math.min(...values),
     'la más pequeña que no sea 0': Math.min(...values.filter(Boolean)),
   };
-  const [, first = ''] = advice?.match(/^La primera cifra es la que más vale: pon ahí (.*)\.$/) ?? [];
+  const [, first = ''] = hint.match(/ La primera cifra es la que más vale: pon ahí (.*)\.$/) ?? [];
   return (
     found === `Se puede formar uno ${mode === 'largest' ? 'mayor' : 'menor'}.` &&
-    best.startsWith(text.slice(0, place)) &&
-    best[place] !== text[place] &&
-    (place > 0 || best[0] === `${advised[first]}`)
+    (place > 0 || goesOn(`${advised[first]}`))
   );
 }
 
@@ -101,7 +104,7 @@ test('every number of every grade can be built, and every hint on the way is tru
         if (game === before || game.feedback !== 'try-again') return;
         const hint = numberBuilderHint(challenge, game.slots);
         const zeroRefused = action.type === 'place' && hint.startsWith('Un número no empieza por 0.');
-        ensure(zeroRefused || isTrue(hint, text, best.text, challenge), hint, game);
+        ensure(zeroRefused || isTrue(hint, text, best.texts, challenge), hint, game);
       };
 
       for (let count = integerBetween(random, 0, 15); count > 0 && game.phase === 'play'; count -= 1) {
@@ -113,7 +116,7 @@ test('every number of every grade can be built, and every hint on the way is tru
       }
       if (game.phase === 'play') {
         for (const index of game.slots.keys()) act({ type: 'clear', index });
-        for (const [index, digit] of [...best.text].entries()) {
+        for (const [index, digit] of [...best.texts[0]!].entries()) {
           const { id } = digits.find(({ value }) => `${value}` === digit)!;
           if (game.selectedDigitId !== id) act({ type: 'select', id });
           act({ type: 'place', index });
@@ -124,6 +127,39 @@ test('every number of every grade can be built, and every hint on the way is tru
       game = numberBuilderTransition(game, { type: 'next' });
     }
     ensure(game.phase === 'done', 'Never over', game);
+  });
+});
+
+/** Keeps the start that was good, lays the digit nearest to the target's after it, and makes up for the rest with the others. */
+function layNear({ digits, target }: NumberBuilderChallenge, start: string, tried: readonly string[]): string {
+  const wanted = String(target);
+  let text = start;
+  while (text.length < wanted.length) {
+    const place = text.length;
+    const free = digits.map(({ value }) => `${value}`).filter((digit) => !text.includes(digit));
+    const open = free.filter((digit) => !(place === 0 && digit === '0') && !(text === start && tried.includes(digit)));
+    const passed = text > wanted.slice(0, place) ? 0 : text < wanted.slice(0, place) ? 9 : Number(wanted[place]);
+    const distance = (digit: string) => Math.abs(Number(digit) - passed);
+    text += open.reduce((nearest, digit) => (distance(digit) < distance(nearest) ? digit : nearest));
+  }
+  return text;
+}
+
+test('whoever follows the hints comes closest to a number with the third check at the latest', () => {
+  playGames([2, 3, 4, 5, 6], (grade, random) => {
+    const { challenges } = newNumberBuilderGame(random, grade);
+    for (const challenge of challenges.filter(({ mode }) => mode === 'closest')) {
+      let [start, tried, checks]: [string, string[], number] = ['', [], 0];
+      for (let solved = false; !solved; checks += 1) {
+        const text = layNear(challenge, start, tried);
+        const slots = [...text].map((digit) => challenge.digits.find(({ value }) => `${value}` === digit)!.id);
+        solved = isNumberBuilderAnswerCorrect(challenge, Number(text));
+        const place = solved ? 0 : placeIn(numberBuilderHint(challenge, slots));
+        tried = [...(place === start.length ? tried : []), text[place]!];
+        start = text.slice(0, place);
+      }
+      ensure(checks <= 3, `${checks} checks`, challenge);
+    }
   });
 });
 

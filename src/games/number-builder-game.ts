@@ -7,8 +7,8 @@ import type { RandomSource } from '@/exercises/core/numbers/seeded-random';
 import type { NumberBuilderChallenge, NumberBuilderGameState } from '@/learning/learner/game-records';
 import { GAME_TABLES, gameGrade } from './game-basics';
 import {
+  bestNumbers,
   createNumberBuilderChallenge,
-  extremeNumbers,
   formatBuiltNumber,
   isNumberBuilderAnswerCorrect,
   numberBuilderAllowsLeadingZero,
@@ -95,18 +95,25 @@ export function numberBuilderHint(challenge: NumberBuilderChallenge, slots: Slot
   // The number itself is right: it can only have been a 0 that was refused.
   if (isNumberBuilderAnswerCorrect(challenge, built)) return NO_LEADING_ZERO;
 
+  const digitsOf = (number: number) => [...String(number).padStart(numberBuilderPlaces(challenge), '0')];
+  const laid = digitsOf(built);
+  // Of two best numbers, the one that begins like what was laid: no best number has this digit after such a beginning.
+  const position = Math.max(
+    ...bestNumbers(challenge).map((best) => digitsOf(best).findIndex((digit, index) => digit !== laid[index])),
+  );
+  const place = ORDINALS[position] ?? 'siguiente';
+
   const { mode, decimals, target = 0 } = challenge;
   if (mode === 'closest') {
     const gap = formatBuiltNumber(Math.abs(built - target), decimals);
     const start = built > target ? `Te pasaste por ${gap}.` : `Te ${gap === '1' ? 'falta' : 'faltan'} ${gap}.`;
-    return `${start} Con estas cifras se puede llegar más cerca de ${formatBuiltNumber(target, decimals)}.`;
+    return position > 0
+      ? `${start} Se puede llegar más cerca. El comienzo va bien: prueba otra ${place} cifra.`
+      : `${start} Se puede llegar más cerca: prueba otra ${place} cifra.`;
   }
 
-  const digitsOf = (number: number) => [...String(number).padStart(numberBuilderPlaces(challenge), '0')];
-  const best = digitsOf(extremeNumbers(challenge)[mode]);
-  const position = digitsOf(built).findIndex((digit, index) => digit !== best[index]);
   const start = `Se puede formar uno ${mode === 'largest' ? 'mayor' : 'menor'}.`;
-  if (position > 0) return `${start} El comienzo va bien: revisa la ${ORDINALS[position] ?? 'siguiente'} cifra.`;
+  if (position > 0) return `${start} El comienzo va bien: revisa la ${place} cifra.`;
 
   const smallest = numberBuilderAllowsLeadingZero(challenge) ? 'la más pequeña' : 'la más pequeña que no sea 0';
   return `${start} La primera cifra es la que más vale: pon ahí ${mode === 'largest' ? 'la mayor' : smallest}.`;

@@ -1,66 +1,94 @@
-/** The instructions of the balance game, with a solved example, for each kind of balance that a game can open with. */
+/** The instructions of the balance game, with a solved example, for each kind of balance. */
 import { useWindowDimensions, View } from 'react-native';
 import Svg, { Circle, Ellipse, G, Path } from 'react-native-svg';
 import { DrawnText } from '@/exercise-ui/text/drawn-text';
-import type { BalanceOpening } from '@/games/balance-game';
+import type { BalanceChallenge } from '@/learning/learner/game-records';
 import { BALANCE_GOLD as gold, WeightShape, weightMetals } from './balance-weights';
 import { GAME_COLUMN } from './game-page';
 
-export const balanceInstructions: Record<
-  BalanceOpening,
-  { idea: string; steps: readonly { id: string; label: string }[] }
-> = {
-  'one-pan': {
-    idea: 'Los dos lados pesan lo mismo: 8 = 5 + 3.',
-    steps: [
-      { id: 'choose-weight', label: 'Toca una pesa.' },
-      { id: 'place-weight', label: 'Toca el platillo iluminado para ponerla.' },
-      { id: 'balance', label: 'Consigue que los dos lados pesen lo mismo.' },
-    ],
-  },
-  'both-pans': {
-    idea: 'Pesas en los dos lados: 8 + 2 = 7 + 3.',
-    steps: [
-      { id: 'choose-weight', label: 'Toca una pesa.' },
-      { id: 'place-weight', label: 'Toca un platillo para ponerla: puedes usar los dos.' },
-      { id: 'balance', label: 'Consigue que los dos lados pesen lo mismo.' },
-    ],
-  },
-  mystery: {
-    idea: 'Los dos lados pesan lo mismo: el peso oculto es 5 + 3 = 8.',
-    steps: [
-      { id: 'look', label: 'Mira la balanza: los dos lados pesan lo mismo.' },
-      { id: 'work-out', label: 'Calcula cuánto pesa el peso oculto.' },
-      { id: 'choose-weight', label: 'Toca la pesa que pesa igual.' },
-    ],
-  },
-};
-
 type DrawnWeight = readonly [label: string, metal: keyof typeof weightMetals, x: number];
 
-const weights: Record<BalanceOpening, readonly DrawnWeight[]> = {
-  'one-pan': [
-    ['8', 'blue', 80],
-    ['5', 'gold', 250],
-    ['3', 'coral', 310],
-  ],
-  'both-pans': [
-    ['8', 'blue', 50],
-    ['2', 'green', 110],
-    ['7', 'blue', 250],
-    ['3', 'coral', 310],
-  ],
-  mystery: [
-    ['?', 'violet', 80],
-    ['5', 'gold', 250],
-    ['3', 'coral', 310],
-  ],
-};
+type Lesson = { idea: string; steps: readonly { id: string; label: string }[]; weights: readonly DrawnWeight[] };
+
+const placing = (where: string) => [
+  { id: 'choose-weight', label: 'Toca una pesa.' },
+  { id: 'place-weight', label: where },
+  { id: 'balance', label: 'Consigue que los dos lados pesen lo mismo.' },
+];
+
+const findingOut = (hidden: string, choice: string) => [
+  { id: 'look', label: 'Mira la balanza: los dos lados pesan lo mismo.' },
+  { id: 'work-out', label: `Calcula cuánto pesa ${hidden}.` },
+  { id: 'choose-weight', label: choice },
+];
+
+const lessons = {
+  onePan: {
+    idea: 'Los dos lados pesan lo mismo: 8 = 5 + 3.',
+    steps: placing('Toca el platillo iluminado para ponerla.'),
+    weights: [
+      ['8', 'blue', 80],
+      ['5', 'gold', 250],
+      ['3', 'coral', 310],
+    ],
+  },
+  bothPans: {
+    idea: 'Pesas en los dos lados: 8 + 2 = 7 + 3.',
+    steps: placing('Toca un platillo para ponerla: puedes usar los dos.'),
+    weights: [
+      ['8', 'blue', 50],
+      ['2', 'green', 110],
+      ['7', 'blue', 250],
+      ['3', 'coral', 310],
+    ],
+  },
+  hidden: {
+    idea: 'Los dos lados pesan lo mismo: el peso oculto es 5 + 3 = 8.',
+    steps: findingOut('el peso oculto', 'Toca la pesa que pesa igual.'),
+    weights: [
+      ['?', 'violet', 80],
+      ['5', 'gold', 250],
+      ['3', 'coral', 310],
+    ],
+  },
+  hiddenBesideKnown: {
+    idea: 'Los dos lados pesan lo mismo: el peso oculto es 8 − 3 = 5.',
+    steps: findingOut('el peso oculto', 'Toca la pesa que pesa igual.'),
+    weights: [
+      ['?', 'violet', 50],
+      ['3', 'coral', 110],
+      ['8', 'blue', 280],
+    ],
+  },
+  twoHidden: {
+    idea: 'Los dos pesos ocultos pesan lo mismo: 13 − 3 = 10 y 10 : 2 = 5.',
+    steps: findingOut('cada peso oculto', 'Toca la pesa que pesa igual que uno de ellos.'),
+    weights: [
+      ['?', 'violet', 37],
+      ['?', 'violet', 80],
+      ['3', 'coral', 123],
+      ['13', 'blue', 280],
+    ],
+  },
+} as const satisfies Record<string, Lesson>;
+
+function lessonFor({ left, bothPans }: BalanceChallenge): Lesson {
+  const hidden = left.filter(({ mystery }) => mystery).length;
+  if (hidden === 2) return lessons.twoHidden;
+  if (hidden === 1) return left.length > 1 ? lessons.hiddenBesideKnown : lessons.hidden;
+  return bothPans ? lessons.bothPans : lessons.onePan;
+}
+
+/** How the balance on the page is solved, shown on another of its kind. */
+export function balanceInstructions(challenge: BalanceChallenge) {
+  const { idea, steps, weights } = lessonFor(challenge);
+  return { idea, steps, illustration: <SolvedBalance weights={weights} /> };
+}
 
 const WIDEST = 420;
 const RIM = 134;
 
-export function BalanceInstructionsIllustration({ opening }: { opening: BalanceOpening }) {
+function SolvedBalance({ weights }: Pick<Lesson, 'weights'>) {
   const window = useWindowDimensions();
   const width = Math.min(window.width - 2 * GAME_COLUMN.margin, WIDEST);
   return (
@@ -110,7 +138,7 @@ export function BalanceInstructionsIllustration({ opening }: { opening: BalanceO
         ))}
         <Circle cx={180} cy={52} fill={gold.base} r={15} stroke={gold.line} strokeWidth={2.4} />
         <Circle cx={180} cy={52} fill={gold.light} r={6} stroke={gold.line} strokeWidth={2} />
-        {weights[opening].map(([label, metal, x]) => (
+        {weights.map(([label, metal, x]) => (
           <G key={x} transform={`translate(${x - 28} ${RIM - 56}) scale(1.05)`}>
             <WeightShape metal={weightMetals[metal]} />
             <DrawnText color="#132F4C" fontSize={22} x={27} y={40}>

@@ -26,7 +26,7 @@ import type { BalanceChallenge, BalanceGameState, BalanceWeight } from '@/learni
 import { FittingText } from '@/platform/fitting-text';
 import { useReducedMotion } from '@/platform/reduced-motion';
 import { BalanceBoard, settle } from './balance-board';
-import { BalanceInstructionsIllustration, balanceInstructions } from './balance-example';
+import { balanceInstructions } from './balance-example';
 import { boardHeight, boardLayout, isRoomy, type Room } from './balance-geometry';
 import { BalanceNoticeDialog } from './balance-notice';
 import { WeightFigure } from './balance-weights';
@@ -91,8 +91,8 @@ function BalanceGameContent({ game, setGame, challengeMode }: BalanceGameProps) 
         title: '¡Resolviste las 10 balanzas!',
         detail: 'Usaste sumas e igualdades para resolver cada reto.',
       };
-  const opening = balanceOpening(game);
   const notice = pendingBalanceNotice(game);
+  const closeNotice = () => notice && act({ type: 'acknowledgeNotice', notice });
   const speech = balanceSpeech(game, challenge);
   const words = (
     <GamePimu tone={speech.tone} wordsOnly={!isRoomy(room)}>
@@ -113,11 +113,7 @@ function BalanceGameContent({ game, setGame, challengeMode }: BalanceGameProps) 
       }
       game="balance"
       gap={8}
-      instructions={{
-        illustration: <BalanceInstructionsIllustration opening={opening} />,
-        ...balanceInstructions[opening],
-        onStart: () => act({ type: 'acknowledgeNotice', notice: 'start' }),
-      }}
+      instructions={{ ...balanceInstructions(challenge), onStart: closeNotice }}
       onReplay={() =>
         setGame(({ acknowledgedNotices }) => ({
           ...newBalanceGame(Math.random, grade),
@@ -140,11 +136,7 @@ function BalanceGameContent({ game, setGame, challengeMode }: BalanceGameProps) 
           {words}
         </>
       )}
-      <BalanceNoticeDialog
-        notice={notice}
-        onDismiss={() => notice && act({ type: 'acknowledgeNotice', notice })}
-        opening={opening}
-      />
+      <BalanceNoticeDialog notice={notice} onDismiss={closeNotice} opening={balanceOpening(game)} />
     </GameFrame>
   );
 }

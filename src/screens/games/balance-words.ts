@@ -6,9 +6,10 @@ import {
   balanceTotals,
   hiddenWeight,
   isGuessChallenge,
-  MAX_WEIGHTS_PER_PAN,
+  isPanFull,
+  nextBalanceStep,
 } from '@/games/balance-game';
-import type { BalanceChallenge, BalanceGameState } from '@/learning/learner/game-records';
+import type { BalanceChallenge, BalanceGameState, BalanceSide } from '@/learning/learner/game-records';
 import type { Speech } from './game-kit';
 
 export function balanceTask(challenge: BalanceChallenge): string {
@@ -29,22 +30,42 @@ export function balanceSpeech(game: BalanceGameState, challenge: BalanceChalleng
 // Weights to place ---------------------------------------------------------------------------------
 
 function placementSpeech({ placements, selectedWeightId }: BalanceGameState, challenge: BalanceChallenge): Speech {
-  const { bothPans } = challenge;
-  const sides = Object.values(placements);
-  if (selectedWeightId !== undefined) {
-    const isFull = (side: string) => sides.filter((other) => other === side).length >= MAX_WEIGHTS_PER_PAN;
-    const hasRoom = !isFull('right') || (bothPans && !isFull('left'));
-    const text = hasRoom ? 'Ahora toca un platillo iluminado para colocarla.' : 'Quita una pesa para hacer espacio.';
-    return { tone: 'tip', text };
+  const isHolding = selectedWeightId !== undefined;
+  const step = nextBalanceStep(challenge, placements);
+  if (step !== 'add') {
+    const advice = removalAdvice(challenge, placements, step, isHolding);
+    return { tone: 'hint', text: `${panStatus(challenge, placements)}. ${advice}` };
   }
-  if (sides.length > 0) {
+  if (isHolding) return { tone: 'tip', text: 'Ahora toca un platillo iluminado para colocarla.' };
+  if (Object.keys(placements).length > 0) {
     const status = panStatus(challenge, placements);
     return { tone: 'hint', text: `${status}. Toca otra pesa y luego un platillo para seguir ajustando.` };
   }
-  const text = bothPans
+  const text = challenge.bothPans
     ? 'Toca una pesa y luego un platillo iluminado.'
     : 'Toca una pesa y luego el platillo iluminado.';
   return { tone: 'tip', text };
+}
+
+function removalAdvice(
+  challenge: BalanceChallenge,
+  placements: BalanceGameState['placements'],
+  side: BalanceSide,
+  isHolding: boolean,
+): string {
+  const { left, right } = balanceTotals(challenge, placements);
+  const isLevel = left === right;
+  const meant: readonly BalanceSide[] = isLevel ? ['left', 'right'] : [side];
+  // Wherever it is tapped, a pan with room takes the weight that the learner holds.
+  if (isHolding && !meant.every((pan) => isPanFull(placements, pan))) {
+    return 'Toca otra vez la pesa elegida para soltarla.';
+  }
+  const name = side === 'left' ? 'izquierda' : 'derecha';
+  const isLighter = side === 'left' ? left < right : right < left;
+  if (isLighter) return `A la ${name} no cabe otra: toca una tuya para quitarla.`;
+  if (!challenge.bothPans) return 'Toca una pesa del platillo para quitarla.';
+  // On two pans to fill there are also weights that do not come off.
+  return `Toca una pesa que pusiste ${isLevel ? '' : `a la ${name} `}para quitarla.`;
 }
 
 function panStatus(challenge: BalanceChallenge, placements: BalanceGameState['placements']): string {

@@ -1,6 +1,7 @@
 /** The mascot never says anything untrue: games of every grade are played at random, and its words done again. */
 import { expect, test } from 'vitest';
-import { newBalanceGame } from '@/games/balance-game';
+import type { RandomSource } from '@/exercises/core/numbers/seeded-random';
+import { type BalanceAction, balanceTotals, balanceTransition, newBalanceGame } from '@/games/balance-game';
 import { ensure, oneOf, playGames } from '@/games/game-fixtures';
 import { newWholeGame } from '@/games/whole-game';
 import type { BalanceGameState, BalanceSide } from '@/learning/learner/game-records';
@@ -51,6 +52,46 @@ test('while weights are placed, the difference between the pans is told', () => 
           : `La ${more > 0 ? 'izquierda' : 'derecha'} pesa ${Math.abs(more)} más.`;
       const { text } = balanceSpeech({ ...game, placements }, challenge);
       if (more !== 0 || sum(left) + on('left') > limit!) ensure(text.startsWith(status), text, challenge);
+    }
+  });
+});
+
+/** What a child taps that does as the mascot says: a weight or a pan, by chance where the words leave a choice. */
+function obeyed(game: BalanceGameState, random: RandomSource): BalanceGameState {
+  const { placements, selectedWeightId } = game;
+  const challenge = game.challenges[game.round]!;
+  const { text } = balanceSpeech(game, challenge);
+  const named = /a la izquierda/i.test(text) ? 'left' : /a la derecha/i.test(text) ? 'right' : undefined;
+  const own = challenge.weights.filter(({ id }) => placements[id] && placements[id] === (named ?? placements[id]));
+  const aside = challenge.weights.filter(({ id }) => !placements[id]);
+  const { left, right } = balanceTotals(challenge, placements);
+  const taps: [words: RegExp, action: () => BalanceAction][] = [
+    [/Toca (una|otra) pesa y luego/, () => ({ type: 'select', id: oneOf(random, aside).id })],
+    [/Ahora toca un platillo iluminado/, () => ({ type: 'place', side: left < right ? 'left' : 'right' })],
+    [/Toca otra vez la pesa elegida/, () => ({ type: 'select', id: selectedWeightId! })],
+    [/oca una (pesa del platillo|pesa que pusiste|tuya)/, () => ({ type: 'remove', id: oneOf(random, own).id })],
+  ];
+  const said = taps.filter(([words]) => words.test(text));
+  ensure(said.length === 1, text, game);
+  const next = balanceTransition(game, said[0]![1]());
+  ensure(next !== game, `Nothing happens: ${text}`, game);
+  return next;
+}
+
+test('whoever does what the mascot says levels the balance, wherever the weights lay before', () => {
+  playGames([2, 3, 4, 5], (grade, random) => {
+    let game = newBalanceGame(random, grade);
+    const rounds = game.challenges.flatMap(({ mode }, round) => (mode === 'guess' ? [] : [round]));
+    game = { ...game, round: oneOf(random, rounds) };
+    const { weights } = game.challenges[game.round]!;
+    for (let count = 0; count < 12 && game.phase === 'play'; count += 1) {
+      const { id } = oneOf(random, weights);
+      const side = oneOf<BalanceSide>(random, ['left', 'right']);
+      game = balanceTransition(balanceTransition(game, { type: 'select', id }), { type: 'place', side });
+    }
+    for (let taps = 0; game.phase === 'play'; taps += 1) {
+      ensure(taps < 400, 'Never level', game);
+      game = obeyed(game, random);
     }
   });
 });

@@ -22,44 +22,51 @@ const looks: Record<CardSide, string> = {
   matched: 'border-success-line bg-[#D5F5E1]',
 };
 
-type CardProps = { card: MemoryCard; shown: CardSide; size: number };
+type CardProps = {
+  card: MemoryCard;
+  shown: CardSide;
+  height: number;
+  /** As wide as high, unless given. */
+  width?: number;
+};
 
 /** The card as it lies there, without anything to press. */
-export function CardView({ card, shown, size }: CardProps) {
+export function CardView({ card, shown, height, width = height }: CardProps) {
   return (
     <View
       className={`items-center justify-center overflow-hidden rounded-[18px] border-[3px] ${looks[shown]}`}
-      style={{ width: size, height: size }}
+      style={{ width, height }}
     >
       {shown === 'back' ? (
         <Image
           fadeDuration={0}
           resizeMode="contain"
           source={thinkingPicture}
-          style={{ width: size * 0.56, height: size * 0.56 }}
+          style={{ width: height * 0.56, height: height * 0.56 }}
         />
       ) : (
-        <CardFace card={card} size={size} />
+        <CardFace card={card} height={height} width={width} />
       )}
     </View>
   );
 }
 
-function CardFace({ card, size }: Pick<CardProps, 'card' | 'size'>) {
-  const small = size < 80;
+function CardFace({ card, height, width }: Required<Omit<CardProps, 'shown'>>) {
+  const small = height < 80;
   switch (card.face) {
     case 'picture':
       // Below the check mark in the corner: it would hide a part.
-      return <FractionPicture fraction={card.fraction} width={small ? 46 : Math.round(size * 0.6)} />;
+      return <FractionPicture fraction={card.fraction} width={small ? 46 : Math.round(height * 0.6)} />;
     case 'fraction':
       return <GameFraction fraction={card.fraction} small={small} />;
     case 'decimal':
     case 'operation':
     case 'number': {
       const text = cardText(card);
+      const fontSize = width < 80 || text.length > 7 ? 'text-lg' : small ? 'text-[22px]' : 'text-[26px]';
       return (
         <FittingText
-          className={`w-full px-1 text-center font-extrabold text-ink ${small || text.length > 7 ? 'text-lg' : 'text-[26px]'}`}
+          className={`w-full px-1 text-center font-extrabold text-ink ${fontSize}`}
           maxFontSizeMultiplier={1.3}
           minimumFontScale={0.6}
         >

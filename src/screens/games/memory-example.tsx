@@ -56,7 +56,7 @@ export function MemoryInstructionsIllustration({ kind }: { kind: MemoryBoardKind
       <Text className="text-base text-night-text">Las tarjetas están boca abajo…</Text>
       <View className="flex-row gap-2">
         {drawTimes(4, () => (
-          <CardView card={first} shown="back" size={BACK} />
+          <CardView card={first} shown="back" height={BACK} />
         ))}
       </View>
       <Text className="text-base text-night-text">…y destapas dos:</Text>
@@ -75,9 +75,9 @@ function Comparison({ cards: [left, right], equal, text }: ComparisonProps) {
   return (
     <View className="w-[154px] items-center gap-1.5">
       <View className="flex-row items-center gap-1.5">
-        <CardView card={left} shown={shown} size={FACE} />
+        <CardView card={left} shown={shown} height={FACE} />
         <Text className="w-[20px] text-center text-2xl font-extrabold text-white">{equal ? '=' : '≠'}</Text>
-        <CardView card={right} shown={shown} size={FACE} />
+        <CardView card={right} shown={shown} height={FACE} />
       </View>
       <View className={`size-[22px] items-center justify-center rounded-full ${equal ? 'bg-success' : 'bg-warning'}`}>
         <Icon color="white" icon={equal ? Check : X} size={15} strokeWidth={4} />

@@ -52,7 +52,7 @@ const boardTexts: Record<MemoryBoardKind, { goal: string; hint: string }> = {
   },
   picture: {
     goal: 'Encuentra la fracción y el dibujo que representan la misma cantidad.',
-    hint: 'No coinciden. Cuenta las partes coloreadas y el total de partes.',
+    hint: 'No coinciden. ¿Qué parte del dibujo está coloreada? 2/4 es lo mismo que 1/2.',
   },
   equivalent: {
     goal: 'Encuentra las dos fracciones equivalentes: valen lo mismo.',
@@ -60,7 +60,7 @@ const boardTexts: Record<MemoryBoardKind, { goal: string; hint: string }> = {
   },
   decimal: {
     goal: 'Encuentra la fracción y el número decimal que valen lo mismo.',
-    hint: 'No valen lo mismo. Piensa la fracción en décimas o centésimas.',
+    hint: 'No valen lo mismo. Piensa la fracción en décimas, centésimas o milésimas.',
   },
   mixed: {
     goal: 'Encuentra las dos tarjetas que valen lo mismo.',
@@ -181,13 +181,13 @@ function MemoryBoard({ game: { cards, openIds, matchedIds, feedback }, solved, a
     return () => clearTimeout(timer);
   }, [mismatch]);
 
-  const size = useCardSize(Math.ceil(cards.length / CARDS_IN_A_ROW));
+  const { width, height } = useCardSize(Math.ceil(cards.length / CARDS_IN_A_ROW));
   const sideOf = (id: string): CardSide =>
     matchedIds.includes(id) ? 'matched' : openIds.includes(id) ? 'open' : 'back';
   return (
     <View
       className="flex-row flex-wrap self-center"
-      style={{ gap: CARD_GAP, width: CARDS_IN_A_ROW * (size + CARD_GAP) - CARD_GAP }}
+      style={{ gap: CARD_GAP, width: CARDS_IN_A_ROW * (width + CARD_GAP) - CARD_GAP }}
     >
       {cards.map((card, index) => {
         const shown = sideOf(card.id);
@@ -195,6 +195,7 @@ function MemoryBoard({ game: { cards, openIds, matchedIds, feedback }, solved, a
           <PlayedCard
             card={card}
             disabled={solved || shown !== 'back' || openIds.length >= 2}
+            height={height}
             key={card.id}
             onPress={() => {
               say(spokenFace(card));
@@ -202,7 +203,7 @@ function MemoryBoard({ game: { cards, openIds, matchedIds, feedback }, solved, a
             }}
             place={index + 1}
             shown={shown}
-            size={size}
+            width={width}
           />
         );
       })}
@@ -212,15 +213,17 @@ function MemoryBoard({ game: { cards, openIds, matchedIds, feedback }, solved, a
 
 /** What stands above and under a board. A child who remembers where the cards are has to see them all. */
 const AROUND_BOARD = 312;
-const SMALLEST_CARD = 72;
+const LOWEST_CARD = 72;
 
-function useCardSize(rows: number): number {
+/** Wider than high on a low page: a long operation needs the room at its sides. */
+function useCardSize(rows: number) {
   const { width, height, fontScale } = useWindowDimensions();
   const { top, bottom } = useSafeAreaInsets();
   const widest = (Math.min(width, GAME_COLUMN.width) - 44) / CARDS_IN_A_ROW;
   const largest = height < 660 || fontScale > 1.2 ? 104 : 132;
   const highest = (height - top - bottom - AROUND_BOARD) / rows - CARD_GAP;
-  return Math.floor(Math.min(widest, largest, Math.max(highest, SMALLEST_CARD)));
+  const cardWidth = Math.floor(Math.min(widest, largest));
+  return { width: cardWidth, height: Math.floor(Math.min(cardWidth, Math.max(highest, LOWEST_CARD))) };
 }
 
 function speechFor({ cards, attempts, feedback }: MemoryGameState, solved: boolean, hint: string): Speech {

@@ -23,8 +23,8 @@ import { useChallengeGame } from './challenge-game';
 import { CHALLENGE_WON, GameFrame } from './game-frame';
 import { ClearButton, GamePimu, GameRounds, type Speech } from './game-kit';
 import { GameButton } from './game-page';
-import { NumberBuilderExample } from './number-builder-example';
-import { DigitSlot, DigitTile, numberRules, RuleCard } from './number-builder-pieces';
+import { NumberBuilderExample, numberIdea } from './number-builder-example';
+import { DigitSlot, DigitTile, numberRule, RuleCard } from './number-builder-pieces';
 import { type SetGame, useSavedGame } from './saved-game';
 
 export function NumberBuilderGameScreen() {
@@ -59,9 +59,8 @@ function NumberBuilderContent({ game, setGame, challengeMode }: NumberBuilderPro
   const { height } = useWindowDimensions();
   const solved = phase === 'correct';
   useHapticOnIncrease(solved ? 1 : 0, 'success');
-  const [first] = challenges;
   const challenge = challenges[round];
-  if (!first || !challenge) return null;
+  if (!challenge) return null;
 
   const act = (action: NumberBuilderAction) => setGame((latest) => numberBuilderTransition(latest, action));
   const isLast = round === challenges.length - 1;
@@ -88,8 +87,8 @@ function NumberBuilderContent({ game, setGame, challengeMode }: NumberBuilderPro
       }
       game="numberBuilder"
       instructions={{
-        illustration: <NumberBuilderExample places={Math.min(3, numberBuilderPlaces(first))} />,
-        idea: 'La cifra más grande va primero.',
+        illustration: <NumberBuilderExample mode={challenge.mode} places={numberBuilderPlaces(challenge)} />,
+        idea: numberIdea(challenge),
         steps,
       }}
       onReplay={() => setGame(newNumberBuilderGame(Math.random, grade))}
@@ -101,8 +100,8 @@ function NumberBuilderContent({ game, setGame, challengeMode }: NumberBuilderPro
         solved={solved}
         total={challenges.length}
       />
-      <RuleCard isNew={before !== undefined && ruleFor(before) !== ruleFor(challenge)} mode={challenge.mode}>
-        {ruleFor(challenge)}
+      <RuleCard isNew={before !== undefined && numberRule(before) !== numberRule(challenge)} mode={challenge.mode}>
+        {numberRule(challenge)}
       </RuleCard>
       <BuiltNumber
         challenge={challenge}
@@ -132,11 +131,6 @@ function withoutDigits(game: NumberBuilderGameState): NumberBuilderGameState {
   const { selectedDigitId, feedback, ...rest } = game;
   if (game.phase !== 'play') return game;
   return { ...rest, slots: emptySlots(game.challenges[game.round]) };
-}
-
-function ruleFor({ mode, target = 0, decimals }: NumberBuilderChallenge): string {
-  if (mode !== 'closest') return numberRules[mode];
-  return `Acércate lo más posible a ${formatBuiltNumber(target, decimals)}`;
 }
 
 type PartProps = { game: NumberBuilderGameState; challenge: NumberBuilderChallenge };

@@ -4,6 +4,7 @@ import ArrowUp from 'lucide-react-native/icons/arrow-up';
 import Target from 'lucide-react-native/icons/target';
 import { Pressable, Text, useWindowDimensions, View } from 'react-native';
 import { selected } from '@/exercise-ui/answers/number-slot';
+import { formatBuiltNumber } from '@/games/number-builder-challenges';
 import type { NumberBuilderChallenge } from '@/learning/learner/game-records';
 import { oncePerTap } from './game-page';
 
@@ -13,10 +14,18 @@ const rules = {
   closest: { icon: Target, colour: '#7B5BD0' },
 } as const satisfies Record<NumberBuilderChallenge['mode'], object>;
 
-export const numberRules = {
-  largest: 'Forma el número mayor posible',
-  smallest: 'Forma el número menor posible',
-} as const;
+export function numberRule({ mode, target = 0, decimals }: Omit<NumberBuilderChallenge, 'digits'>): string {
+  switch (mode) {
+    case 'largest':
+      return 'Forma el número mayor posible';
+    case 'smallest':
+      return 'Forma el número menor posible';
+    case 'closest':
+      return `Acércate lo más posible a ${formatBuiltNumber(target, decimals)}`;
+    default:
+      return mode satisfies never;
+  }
+}
 
 type RuleCardProps = { mode: NumberBuilderChallenge['mode']; children: string; isNew?: boolean };
 
