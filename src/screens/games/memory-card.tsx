@@ -115,7 +115,7 @@ export function PlayedCard({ place, disabled, onPress, ...view }: PlayedCardProp
           <CardView {...view} />
         </Silent>
         {shown === 'matched' && (
-          <View className="absolute top-1.5 right-1.5 size-[22px] items-center justify-center rounded-full bg-success">
+          <View className="absolute top-1 right-1 size-[22px] items-center justify-center rounded-full bg-success">
             <Icon color="white" icon={Check} size={15} strokeWidth={3.5} />
           </View>
         )}
