@@ -25,6 +25,20 @@ test('games that can go on stay as they are, and the others start anew', () => {
   expect(read({ whole: { ...games.whole, round: 10 } })).toEqual({});
 });
 
+test('neither an empty field nor an empty round is gone on with', () => {
+  const { memory, whole, balance, numberBuilder } = games;
+  const empty = [
+    ...Object.keys(memory).map((field) => ({ memory: { ...memory, [field]: null } })),
+    { memory: null, completedRuns: null },
+    { memory: { ...memory, cards: [...memory.cards, {}] } },
+    { whole: { ...whole, puzzles: whole.puzzles.map(() => ({})) } },
+    { balance: { ...balance, challenges: balance.challenges.map(({ weights, ...others }) => others) } },
+    { numberBuilder: { ...numberBuilder, challenges: [null] } },
+  ];
+  expect(empty.map((kept) => withReadableGames(kept as object))).toEqual(empty.map(() => ({})));
+  expect(withReadableGames(null as unknown as object)).toEqual({});
+});
+
 test('a challenge without a game that can go on counts as abandoned', () => {
   const challenge = newPimuChallenge('whole', 4);
   const statusOf = (change: object) => readableChallenges({ kept: { ...challenge, ...change } }).kept?.status;
