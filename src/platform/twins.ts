@@ -27,6 +27,7 @@ export type AllTwins = [
   Twins<typeof import('./space-key'), typeof import('./space-key.web')>,
   Twins<typeof import('./speech-player'), typeof import('./speech-player.web')>,
   Twins<typeof import('./start-again'), typeof import('./start-again.web')>,
+  Twins<typeof import('./storage-allowed'), typeof import('./storage-allowed.web')>,
   Twins<typeof import('./store-review'), typeof import('./store-review.web')>,
   Twins<typeof import('./theme-color'), typeof import('./theme-color.web')>,
   Twins<typeof import('./uncaught-errors'), typeof import('./uncaught-errors.web')>,

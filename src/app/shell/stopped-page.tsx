@@ -3,6 +3,7 @@ import { type ErrorBoundaryProps, useRouter } from 'expo-router';
 import * as SplashScreen from 'expo-splash-screen';
 import { useEffect } from 'react';
 import { startAgain } from '@/platform/start-again';
+import { isStorageAllowed } from '@/platform/storage-allowed';
 import { CalmPage } from '../ui/calm-page';
 
 /** The whole app cannot go on, most likely because the data cannot be opened. */
@@ -11,15 +12,19 @@ export function StoppedPage({ retry }: ErrorBoundaryProps) {
   useEffect(() => {
     SplashScreen.hideAsync().catch(() => {});
   }, []);
-  return (
-    <CalmPage
-      action="Volver a intentarlo"
-      onPress={() => startAgain(retry)}
-      text="Tu progreso sigue guardado: si vuelve a pasar, pide a una persona adulta que actualice la aplicación sin borrarla."
-      title="Pimu tropezó"
-    />
-  );
+  const { title, text } = isStorageAllowed() ? stumbled : nothingKept;
+  return <CalmPage action="Volver a intentarlo" onPress={() => startAgain(retry)} text={text} title={title} />;
 }
+
+const stumbled = {
+  title: 'Pimu tropezó',
+  text: 'Tu progreso sigue guardado: si vuelve a pasar, pide a una persona adulta que actualice la aplicación sin borrarla.',
+};
+
+const nothingKept = {
+  title: 'Aquí no se puede guardar nada',
+  text: 'Este navegador bloquea las cookies, y sin ellas Pimu no puede guardar tu progreso. Pide a una persona adulta que las permita para esta página.',
+};
 
 /** One screen has failed, and the others go on. */
 export function StoppedScreen() {
