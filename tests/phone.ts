@@ -18,8 +18,8 @@ const LAYOUT = { x: 0, y: 0, width: 320, height: 100 };
 const SETTLE_MS = 100;
 const LONGEST_WAIT_MS = 10_000;
 
-/** Starts the app on a phone that holds this database file, or none. */
-export async function startPhone(bundle: string, databaseFile?: Uint8Array) {
+/** Starts the app on a phone that holds this database file, or none. A link may have opened it. */
+export async function startPhone(bundle: string, databaseFile?: Uint8Array, link?: string) {
   const database = await phoneDatabase(databaseFile);
   const sounds: string[] = [];
   const announced: string[] = [];
@@ -67,6 +67,7 @@ export async function startPhone(bundle: string, databaseFile?: Uint8Array) {
         leftApp = true;
       },
     }),
+    IntentAndroid: facility({ getInitialURL: async () => link ?? null }),
     ExceptionsManager: facility({
       reportException({ isFatal, message }: { isFatal: boolean; message: string }) {
         // Nothing moves on this phone, and the animations say so.
@@ -102,6 +103,7 @@ export async function startPhone(bundle: string, databaseFile?: Uint8Array) {
         ratingsAsked += 1;
       },
     }),
+    ExpoGo: null,
     ExpoLinking: facility({ getLinkingURL: () => null }),
     ExponentConstants: facility({ manifest: JSON.stringify(app.expo), executionEnvironment: 'bare' }),
     ExpoSQLite: facility(database.facility),
@@ -187,6 +189,14 @@ export async function startPhone(bundle: string, databaseFile?: Uint8Array) {
     async type(field: string, text: string) {
       screen.send(await find(field), 'topChange', { text, eventCount: 1 });
     },
+    /** A screen reader chooses one of the actions that a control offers. */
+    async choose(control: string | RegExp, label: string) {
+      const view = await find(control);
+      const actions = view.props.accessibilityActions as { name: string; label: string }[];
+      const actionName = actions.find((action) => action.label === label)?.name;
+      screen.send(view, 'topAccessibilityAction', { actionName });
+      await wait(SETTLE_MS);
+    },
     async turnOn(label: string) {
       const view = await find(label);
       screen.send(view, 'topChange', { value: true });
@@ -198,6 +208,11 @@ export async function startPhone(bundle: string, databaseFile?: Uint8Array) {
       call('RCTDeviceEventEmitter', 'emit', 'hardwareBackPress');
       await wait(SETTLE_MS);
       return leftApp;
+    },
+    /** Another app opens a link. */
+    async follow(url: string) {
+      call('RCTDeviceEventEmitter', 'emit', 'url', { url });
+      await wait(SETTLE_MS);
     },
     databaseFile: database.bytes,
   };
