@@ -6,10 +6,14 @@ const { mkdirSync, writeFileSync } = require('node:fs');
 const { dirname, join } = require('node:path');
 const { AndroidConfig, withAndroidManifest, withAndroidStyles, withDangerousMod } = require('expo/config-plugins');
 
-/** Secrets stay: only the phone that has made them can read them. */
+/**
+ * Secrets stay: only the phone that has made them can read them. So do the planned reminders, which name the children: the
+ * app plans them anew.
+ */
 const settings = `
   <include domain="sharedpref" path="."/>
-  <exclude domain="sharedpref" path="SecureStore"/>`;
+  <exclude domain="sharedpref" path="SecureStore"/>
+  <exclude domain="sharedpref" path="expo.modules.notifications.SharedPreferencesNotificationsStore.xml"/>`;
 
 /** Children go from phone to phone, and never into a cloud. */
 const children = (flags = '') => `

@@ -57,7 +57,7 @@ const NATIVE_LINES = {
     '"android.permission.USE_BIOMETRIC" tools:node="remove"',
   ],
   'res/values/styles.xml': ['<item name="android:forceDarkAllowed">false</item>'],
-  'res/xml/transfer_rules.xml': ['path="SQLite/vamopimu-student.db"'],
+  'res/xml/transfer_rules.xml': ['path="SQLite/vamopimu-student.db"', 'SharedPreferencesNotificationsStore.xml"'],
   'res/xml-v28/backup_rules.xml': ['path="SQLite/vamopimu-student.db" requireFlags="deviceToDeviceTransfer"'],
 };
 
