@@ -1,8 +1,17 @@
 /** The journeys run in a browser. This one runs what an Android phone gets instead: other scripts, views and database calls. */
 import { beforeAll, expect, test } from 'vitest';
 import { buildPhone, compileForPhone } from '../scripts/phone.mjs';
-import { createInitialStudentState, type DeviceSettings } from '../src/learning/learner/student-state';
+import type { Exercise } from '../src/exercises/core/record/exercise';
+import { yesNoExercise } from '../src/learning/learner/session-fixtures';
+import {
+  createInitialStudentState,
+  type DeviceSettings,
+  type StudentState,
+} from '../src/learning/learner/student-state';
 import { allLearningPathNodesForGrade } from '../src/learning/path/learning-path';
+import { attachNodeSession, nodePracticeSessionConfig } from '../src/learning/practice/node-practice';
+import { openNodePractice } from '../src/learning/practice/open-practice';
+import { createSession } from '../src/learning/session/session-machine';
 import { openMemoryDatabase } from '../src/platform/database-node';
 import { openStudentStore } from '../src/store/student-store';
 import { type PhoneView, startPhone } from './phone';
@@ -82,6 +91,17 @@ test('a child starts and practises on a phone, uses its back key, and finds ever
   expect(reminders().length).toBeLessThanOrEqual(3);
 });
 
+test('a link from another app opens no page', async () => {
+  const link = 'vamopimu://family-invite';
+  const phone = await startPhone(bundle, undefined, link);
+  await phone.find('¡Vamos!');
+  await phone.follow(link);
+  await new Promise((resolve) => setTimeout(resolve, 1000));
+  await phone.tap('¡Vamos!');
+  await phone.find('Nombre o apodo');
+  expect(phone.views().filter(({ props }) => props.text === 'Mi familia')).toEqual([]);
+});
+
 test('after a first pass the phone asks once whether it may remind, and from then on for a rating, over the map alone', async () => {
   const first = await startPhone(bundle, await beforeCelebration({}));
   await first.find('Sí, avísame');
@@ -103,14 +123,42 @@ test('after a first pass the phone asks once whether it may remind, and from the
   expect(hasty.ratingsAsked()).toBe(0);
 });
 
+test('who cannot see colours a circle by the actions that it offers', async () => {
+  const [node] = allLearningPathNodesForGrade(4);
+  const colour: Exercise = {
+    ...yesNoExercise('colour'),
+    type: 'fraction-select',
+    visual: { kind: 'circle', totalParts: 4, highlightedPartIndexes: [] },
+    target: { numerator: 1, denominator: 4 },
+  };
+  const opened = openNodePractice(createInitialStudentState(), node!.id, 1);
+  const session = createSession('session-colour', nodePracticeSessionConfig(node!.id), () => [colour]);
+  const state = attachNodeSession({ ...opened, sessions: { [session.id]: session } }, node!, session.id);
+  const phone = await startPhone(bundle, await databaseOf({ ...state, onboarded: true, activeGrade: 4 }));
+  await phone.tap(/recomendado$/);
+  const circle = /^Círculo dividido en 4 partes/;
+  // The tap of a screen reader has no place on the picture.
+  await phone.tap(circle);
+  await phone.choose(circle, 'Seleccionar la parte 3');
+  await phone.choose(circle, 'Quitar selección de la parte 3');
+  await phone.choose(circle, 'Seleccionar la parte 2');
+  expect(phone.announced).toEqual([
+    'Elige la parte en el menú de acciones',
+    'Parte 3 seleccionada',
+    'Parte 3 sin seleccionar',
+    'Parte 2 seleccionada',
+  ]);
+  await phone.tap('Comprobar');
+  await phone.find('Terminar práctica');
+  expect(phone.sounds).toContain('success');
+});
+
 /** The database of a learner who is coming back to the map from their third pass. */
 async function beforeCelebration(device: DeviceSettings): Promise<Uint8Array> {
-  const database = await openMemoryDatabase();
-  const store = await openStudentStore(async () => database);
   const state = createInitialStudentState();
   const ids = allLearningPathNodesForGrade(2).map(({ id }) => id);
   const times = Object.fromEntries(ids.slice(0, 3).map((id, index) => [id, Date.now() - (2 - index) * 86_400_000]));
-  store.save({
+  const learner: StudentState = {
     ...state,
     onboarded: true,
     activeGrade: 2,
@@ -122,7 +170,14 @@ async function beforeCelebration(device: DeviceSettings): Promise<Uint8Array> {
       passedAt: times,
       pendingCompletion: { nodeId: ids[2]!, kind: 'celebration', createdAt: Date.now() },
     },
-  });
+  };
+  return databaseOf(learner, device);
+}
+
+async function databaseOf(learner: StudentState, device: DeviceSettings = {}): Promise<Uint8Array> {
+  const database = await openMemoryDatabase();
+  const store = await openStudentStore(async () => database);
+  store.save(learner);
   store.saveDevice(device);
   return database.exportBytes();
 }

@@ -16,6 +16,7 @@ import { visualTotal } from '@/exercises/core/record/exercise-evaluation';
 import type { PartitionVisual } from '@/exercises/core/record/presentations';
 import { type PressPoint, pressPoint } from '@/platform/press-point';
 import { drawnCheckbox, drawnGroup } from '@/platform/press-without-touch';
+import { say } from '@/platform/screen-reader';
 import { pressedBySpace } from '@/platform/space-key';
 import { useThemeColor } from '@/platform/theme-color';
 import { drawEach, drawTimes } from '../text/draw-each';
@@ -115,6 +116,8 @@ function CircleVisual({ visual: { totalParts }, selected, onToggle, presentation
   const toggle = (event: GestureResponderEvent) => {
     const point = pressPoint(event) ?? pressedAt.current;
     pressedAt.current = undefined;
+    // The press of a phone's screen reader has no place.
+    if (!point) say('Elige la parte en el menú de acciones');
     const part = point && circlePartAtPoint(point.x, point.y, size, totalParts);
     if (part !== undefined) onToggle(part);
   };
@@ -129,7 +132,9 @@ function CircleVisual({ visual: { totalParts }, selected, onToggle, presentation
       accessibilityRole="imagebutton"
       onAccessibilityAction={({ nativeEvent: { actionName } }) => {
         const part = Number(/^circle-action-(\d+)$/.exec(actionName)?.[1]) - 1;
-        if (part >= 0 && part < totalParts) onToggle(part);
+        if (!(part >= 0 && part < totalParts)) return;
+        say(`Parte ${part + 1} ${selected.includes(part) ? 'sin seleccionar' : 'seleccionada'}`);
+        onToggle(part);
       }}
       onPress={toggle}
       onPressIn={(event) => {
