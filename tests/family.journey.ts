@@ -1,5 +1,5 @@
 /** A child and a family far away: what was done here arrives there, and goes when the child wants it to. */
-import type { BrowserContext } from 'playwright-core';
+import type { BrowserContext, Page } from 'playwright-core';
 import { expect, inject, test } from 'vitest';
 import { journeyPhones } from './browser';
 import { familyService } from './family-service';
@@ -27,6 +27,10 @@ function connect(phone: BrowserContext, service: ReturnType<typeof familyService
   });
 }
 
+/** A screen reader says what is added to this region. */
+const said = (page: Page, news: string) =>
+  page.locator('[aria-live=polite]').getByText(news, { exact: true }).waitFor();
+
 test('a child links their family by a code, and the family sees the week until the child deletes it', async () => {
   const { phone, service, page } = await phoneWithFamily();
   await phone.clock.install();
@@ -46,7 +50,7 @@ test('a child links their family by a code, and the family sees the week until t
   const code = page.getByLabel('Código familiar de seis dígitos');
   await code.fill('000000');
   await button('Conectar').click();
-  await page.getByText('Ese código no existe. Revísalo o pide otro.').waitFor();
+  await said(page, 'Ese código no existe. Revísalo o pide otro.');
   await code.fill(service.giveCode('Abuela Rosa'));
   await button('Conectar').click();
   await page.getByRole('heading', { name: '¡Ya tienes compañía!' }).waitFor();
@@ -92,7 +96,7 @@ test('a family member accepts the invite of a child, who can delete their data a
   ]);
   service.acceptInvite(code!, 'Tío Joaquín');
   await page.getByRole('heading', { name: '¡Tu familia ya está conectada!' }).waitFor();
-  await page.getByText('Tío Joaquín').waitFor();
+  await said(page, '¡Tu familia ya está conectada! Tío Joaquín');
   await page.getByRole('button', { name: '¡Empezar a aprender!' }).click();
 
   for (const childId of service.children.keys()) service.revoke(childId);

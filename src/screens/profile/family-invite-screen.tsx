@@ -10,6 +10,7 @@ import { OnboardingFooterButton } from '@/app/ui/onboarding-footer-button';
 import { Button } from '@/app/ui/ui-kit';
 import { familyServiceAddress } from '@/family/service';
 import { nameInSentence } from '@/learning/learner/learner-name';
+import { say } from '@/platform/screen-reader';
 import { shareText } from '@/platform/share-text';
 import { useThemeColor } from '@/platform/theme-color';
 import { InviteCode } from './code-boxes';
@@ -17,6 +18,7 @@ import { FamilyPage, Fault } from './family-page';
 import { inviteValidity, messageOf } from './family-status';
 
 const CHECK_EVERY_MS = 5_000;
+const LINKED = '¡Tu familia ya está conectada!';
 const NO_CODE = 'No pudimos crear el código. Intenta de nuevo.';
 
 export function FamilyInviteScreen() {
@@ -24,6 +26,7 @@ export function FamilyInviteScreen() {
   const { state, setState } = useDemo();
   const { profile, sponsor } = state;
   const { invite, expired, loading, error, generate, share } = useInvite(sponsor !== undefined);
+  useSpokenLink(sponsor?.connection.sponsorDisplayName);
 
   const leave = () => {
     setState((latest) => ({ ...latest, onboarded: true, activeGrade: latest.profile.schoolGrade }));
@@ -34,9 +37,7 @@ export function FamilyInviteScreen() {
       accepted={sponsor !== undefined}
       footer={<OnboardingFooterButton label="¡Empezar a aprender!" onPress={leave} wide />}
       text={sponsor ? '¡Ya pueden compartir tus avances!' : 'Comparte este código para que puedan ver tus avances.'}
-      title={
-        sponsor ? '¡Tu familia ya está conectada!' : `¡Invita a tu familia, ${nameInSentence(profile.name.trim())}!`
-      }
+      title={sponsor ? LINKED : `¡Invita a tu familia, ${nameInSentence(profile.name.trim())}!`}
     >
       {sponsor ? (
         <Text className="text-center text-[24px] leading-[30px] font-bold text-balance text-success">
@@ -72,6 +73,16 @@ export function FamilyInviteScreen() {
       )}
     </FamilyPage>
   );
+}
+
+/** The page changes by itself when somebody accepts the invite. */
+function useSpokenLink(familyName: string | undefined) {
+  const wasLinked = useRef(familyName !== undefined);
+  useEffect(() => {
+    if (familyName === undefined || wasLinked.current) return;
+    wasLinked.current = true;
+    say(`${LINKED} ${familyName}`);
+  }, [familyName]);
 }
 
 function Waiting() {

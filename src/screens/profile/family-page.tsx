@@ -1,11 +1,12 @@
 /** What the two family screens share: their frame with the picture of both homes, and how a fault is told. */
-import type { ReactNode } from 'react';
+import { type ReactNode, useEffect } from 'react';
 import { Text, View } from 'react-native';
 import { getAvatarOption } from '@/app/state/avatars';
 import { useLiveData } from '@/app/state/state-provider';
 import { BigTitle } from '@/app/ui/big-title';
 import { useOnboardingFonts } from '@/app/ui/onboarding-fonts';
 import { Back, Screen } from '@/app/ui/ui-kit';
+import { say } from '@/platform/screen-reader';
 import { FamilyConnectionArtwork, useArtworkWidth } from './family-connection-artwork';
 
 type FamilyPageProps = {
@@ -52,12 +53,9 @@ export function FamilyPage({ title, text, accepted, connecting = false, children
 }
 
 export function Fault({ children }: { children: string }) {
+  useEffect(() => say(children), [children]);
   return (
-    <Text
-      aria-live="polite"
-      className="text-center text-base font-semibold text-balance text-danger"
-      textBreakStrategy="balanced"
-    >
+    <Text className="text-center text-base font-semibold text-balance text-danger" textBreakStrategy="balanced">
       {children}
     </Text>
   );
