@@ -133,3 +133,15 @@ test('who cannot see hears the next question, where a number went, and what a ca
   await press(new RegExp(`^Tarjeta ${partner + 1},`));
   await hears(/\d/, /\d/, '1 de 3 parejas', '¡Una pareja! Valen lo mismo.');
 });
+
+test('who has no finger on the screen goes from number to number with the keyboard', async () => {
+  const page = await startAsTeacher(await phones.newPhone({ reducedMotion: false }), 4);
+  await page.goto('/dev/questions?source=samples&only=fraction');
+  const tile = (number: number) => page.getByRole('button', { name: `Número ${number}. Toca` });
+  await tile(3).focus();
+  await page.keyboard.press('Enter');
+  await page.keyboard.press('Tab');
+  await page.keyboard.press('Enter');
+  await page.keyboard.press('Tab');
+  expect(await tile(5).evaluate((view) => view === document.activeElement)).toBe(true);
+});
