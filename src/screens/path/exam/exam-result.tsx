@@ -103,7 +103,11 @@ function TopicRow({ title, correct, total, onPractice }: TopicRowProps) {
       <Text className="min-w-0 flex-1 text-base font-bold text-balance text-ink" textBreakStrategy="balanced">
         {title}
       </Text>
-      <Text className="text-base font-extrabold text-secondary">
+      <Text
+        accessibilityLabel={`${correct} de ${total}`}
+        className="text-base font-extrabold text-secondary"
+        role="img"
+      >
         {correct}/{total}
       </Text>
       {!allRight && (
