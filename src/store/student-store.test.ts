@@ -23,7 +23,7 @@ const practice = sessionConfig('scored', { kind: 'practice', activityDate: '2026
 
 /** A learner with something in every table. */
 const lia: StudentState = {
-  ...learnerWith(yesNoSession('z', practice), yesNoSession('a', sessionConfig('guided'))),
+  ...learnerWith(yesNoSession('z', practice), yesNoSession('a', sessionConfig('guided', { kind: 'epigraph' }))),
   profile: { name: 'Lía "la rápida"', age: '', schoolGrade: 3, avatar: 'girl_hero' },
   onboarded: true,
   activeGrade: 3,

@@ -292,7 +292,7 @@ function readSession(database: Database, sessionId: string): ExerciseSession {
   if (!row) throw new Error(`Session ${sessionId} is not stored`);
   try {
     const session = readSessionSnapshot(row);
-    if (session.instances.every(({ exercise }) => isKnownExercise(exercise))) return session;
+    if (isUsable(session)) return session;
   } catch {
     // One damaged practice must not take all others away.
   }
@@ -307,6 +307,24 @@ function readSession(database: Database, sessionId: string): ExerciseSession {
     results: {},
     status: 'completed',
   };
+}
+
+/**
+ * Whether it has what every other practice is chosen by: what is refused here is lost to the learner. A practice of the
+ * path that lacks more, such as a drawing that this version knows, begins anew when it is opened.
+ */
+function isUsable({ config: { context }, instances, results }: ExerciseSession): boolean {
+  const isText = (value: unknown) => typeof value === 'string';
+  return (
+    isText(context.activityId) &&
+    results instanceof Object &&
+    instances.every(
+      ({ exercise }) =>
+        exercise.skills.every(isText) &&
+        (!exercise.generation || (isText(exercise.generation.generatorId) && exercise.generation.params)) &&
+        (context.kind === 'learning-path' || isKnownExercise(exercise)),
+    )
+  );
 }
 
 export function readSessionSnapshot(row: SessionRow): ExerciseSession {
@@ -364,8 +382,18 @@ function loadSupport(database: Database, { learnerId, sessions }: StudentState):
   const row = database.getFirstSync<{ value_json: string }>('SELECT value_json FROM device_state WHERE key = ?', [
     supportKey(learnerId),
   ]);
-  if (row) rememberSupport(sessions, parse(row.value_json, 'skills'));
+  if (row) rememberSupport(sessions, readSupport(row.value_json));
   return knownSupport(sessions);
+}
+
+function readSupport(json: string): KnownSupport {
+  try {
+    const support: KnownSupport = JSON.parse(json);
+    if (Object.values(support).every((needed) => typeof needed === 'boolean')) return support;
+  } catch {
+    // It only saves time.
+  }
+  return NOTHING_KNOWN;
 }
 
 function saveSupport(

@@ -5,6 +5,7 @@ import { openMemoryDatabase } from '@/platform/database-node';
 import { openStudentStore } from '@/store/student-store';
 import { chromium as findChromium } from '../../scripts/chromium.mjs';
 import { SMALL_PHONE } from '../browser';
+import { bringDatabase } from '../kept-database';
 import { startAsNewLearner } from '../learner';
 import type { Figure } from './figures';
 import { median } from './median';
@@ -53,22 +54,5 @@ async function bringLearner(phone: BrowserContext) {
   // The map has already shown what the last practice brought: it opens at the recommended stop.
   const { pendingCompletion: _shown, ...learningPath } = learner.learningPath;
   store.save({ ...learner, learningPath, profile, onboarded: true, activeGrade: 3 });
-
-  const page = await phone.newPage();
-  await page.goto('/metadata.json');
-  await page.evaluate(async (file) => {
-    const bytes = Uint8Array.from(atob(file), (character) => character.charCodeAt(0));
-    const request = indexedDB.open('vamopimu-student.db-file', 1);
-    request.onupgradeneeded = () => request.result.createObjectStore('files');
-    await new Promise((resolve) => {
-      request.onsuccess = resolve;
-    });
-    const writing = request.result.transaction('files', 'readwrite');
-    writing.objectStore('files').put({ bytes: new Blob([bytes]), lastChange: 0 }, 'vamopimu-student.db');
-    await new Promise((resolve) => {
-      writing.oncomplete = resolve;
-    });
-    request.result.close();
-  }, Buffer.from(database.exportBytes()).toString('base64'));
-  await page.close();
+  await bringDatabase(phone, database.exportBytes());
 }

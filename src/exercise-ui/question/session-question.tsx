@@ -1,9 +1,15 @@
 /** Runs the questions of a session: shows the current one and turns what the learner does into session actions. */
 import { type ReactNode, useEffect, useRef, useState } from 'react';
-import { useDemo } from '@/app/state/state-provider';
+import type { LiveData } from '@/app/state/live-state';
+import { useDemo, useLatestData } from '@/app/state/state-provider';
 import { Back, Copy, Screen } from '@/app/ui/ui-kit';
 import type { ExerciseResponse } from '@/exercises/core/record/exercise';
-import { currentAttempt, type ExerciseSession, type SessionAttempt } from '@/learning/session/session-machine';
+import {
+  currentAttempt,
+  type ExerciseSession,
+  type SessionAction,
+  type SessionAttempt,
+} from '@/learning/session/session-machine';
 import type { HelpOffer } from './answer-feedback';
 import { feedbackStateOf, primaryActionType, primaryLabel, type TransitionDirection } from './question-flow';
 import { QuestionScreen } from './question-screen';
@@ -20,14 +26,22 @@ export function useExerciseSession(sessionId: string | undefined) {
   const shownSessionId = session?.id;
   const instanceId = instance?.instanceId;
 
+  const latestData = useLatestData();
+  const [fault, setFault] = useState<Fault>();
+  // A question that can take no answer fails as one does that cannot be drawn: the error of a tap would end the app.
+  if (fault) throw fault.error;
+  const send = (action: SessionAction) => {
+    if (shownSessionId) setFault(faultIn(() => sendSessionAction(shownSessionId, action), latestData));
+  };
+
   const select = (response: ExerciseResponse) => {
-    if (shownSessionId && instanceId) sendSessionAction(shownSessionId, { type: 'select', instanceId, response });
+    if (instanceId) send({ type: 'select', instanceId, response });
   };
   const previous = () => {
-    if (shownSessionId && instanceId) sendSessionAction(shownSessionId, { type: 'previous', instanceId });
+    if (instanceId) send({ type: 'previous', instanceId });
   };
   const primaryAction = () => {
-    if (session && instanceId) sendSessionAction(session.id, { type: primaryActionType(session), instanceId });
+    if (session && instanceId) send({ type: primaryActionType(session), instanceId });
   };
   return {
     session,
@@ -37,6 +51,19 @@ export function useExerciseSession(sessionId: string | undefined) {
     previous,
     primaryAction,
   };
+}
+
+type Fault = { readonly error: unknown };
+
+/** Not what could not be saved: the learner reads of that, and their next tap may work. */
+function faultIn(act: () => void, latestData: () => LiveData): Fault | undefined {
+  try {
+    act();
+    return undefined;
+  } catch (error) {
+    if (error === latestData().saveError) throw error;
+    return { error };
+  }
 }
 
 type SessionQuestionProps = HelpOffer & {

@@ -28,3 +28,10 @@ export function activePracticeSession(sessions: Sessions, target: PracticeTarget
     return practised !== undefined && practiceTargetKey(practised) === key;
   });
 }
+
+/** Ends a session that cannot be gone on with: nothing resumes it, and what was answered in it still counts. */
+export function withSessionGivenUp(state: StudentState, sessionId: string): StudentState {
+  const session = state.sessions[sessionId];
+  if (!session) return state;
+  return { ...state, sessions: { ...state.sessions, [sessionId]: { ...session, status: 'completed' } } };
+}

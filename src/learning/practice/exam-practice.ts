@@ -2,8 +2,9 @@
 
 import type { RandomSource } from '@/exercises/core/numbers/seeded-random';
 import type { Exercise } from '@/exercises/core/record/exercise';
+import { withSessionGivenUp } from '../learner/session-resumption';
 import type { StudentState } from '../learner/student-state';
-import { type ById, normalizeLearningPathProgress } from '../path/learning-path-progress';
+import { type ById, normalizeLearningPathProgress, withoutId } from '../path/learning-path-progress';
 import { examPassed } from '../session/result-rules';
 import type { ExerciseSession } from '../session/session-machine';
 import {
@@ -70,6 +71,16 @@ export function attachExamSession(
   if (progress.examRuns?.[examId]?.sessionId === sessionId) return state;
   const run = { sessionId, nodeByExerciseId: selection?.nodeByExerciseId ?? {} };
   return { ...state, learningPath: withExamRun(progress, examId, run) };
+}
+
+/** Drops an exam that is under way, so that the next one has other questions. */
+export function giveUpExam(state: StudentState, examId: string): StudentState {
+  const progress = normalizeLearningPathProgress(state.learningPath);
+  const { examRuns = {} } = progress;
+  const run = examRuns[examId];
+  if (!run) return state;
+  const learningPath = { ...progress, examRuns: withoutId(examRuns, examId) };
+  return withSessionGivenUp({ ...state, learningPath }, run.sessionId);
 }
 
 /** Gives back the very same state, without an outcome, when no exam has been answered to its end. */

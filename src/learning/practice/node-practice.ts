@@ -6,6 +6,7 @@
 import type { RandomSource } from '@/exercises/core/numbers/seeded-random';
 import type { Exercise } from '@/exercises/core/record/exercise';
 import { recentlyUsedExerciseKey } from '@/exercises/core/record/exercise-repetition-key';
+import { withSessionGivenUp } from '../learner/session-resumption';
 import type { StudentState } from '../learner/student-state';
 import {
   type LearningPathNode,
@@ -101,6 +102,14 @@ export function attachNodeSession(state: StudentState, node: LearningPathNode, s
   const run = progress.activeRuns[node.id];
   if (!run || run.sessionId !== undefined) return state;
   return withTrimmedSession(withRun(state, progress, { ...run, sessionId }), node, sessionId);
+}
+
+/** Takes away the session of the node's run, so that the run gets another one. */
+export function giveUpNodeSession(state: StudentState, node: LearningPathNode): StudentState {
+  const progress = progressOf(state);
+  const run = progress.activeRuns[node.id];
+  if (run?.sessionId === undefined) return state;
+  return withSessionGivenUp(withRun(state, progress, soundRun(node.id, run, undefined)), run.sessionId);
 }
 
 /**

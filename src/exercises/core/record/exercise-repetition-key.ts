@@ -11,7 +11,12 @@ import { correctOption, improperFraction, pedagogicalExerciseModelId, picturedMi
 import { ascendingNumbers } from './response-completeness';
 
 export function exerciseRepetitionKey(exercise: Exercise): string {
-  return decimalLineKey(exercise) ?? grade4Key(exercise) ?? fractionKey(exercise) ?? parameterKey(exercise);
+  try {
+    return decimalLineKey(exercise) ?? grade4Key(exercise) ?? fractionKey(exercise) ?? parameterKey(exercise);
+  } catch {
+    // A stored exercise may lack what it asks about: then it is like no other.
+    return `exercise:${exercise.id}`;
+  }
 }
 
 const REMEMBERED = 'semantic:';

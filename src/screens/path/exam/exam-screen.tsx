@@ -6,12 +6,12 @@ import { playStudentSound } from '@/app/state/sounds';
 import { useDemo } from '@/app/state/state-provider';
 import { OnboardingFooterButton } from '@/app/ui/onboarding-footer-button';
 import { Back, Copy, Screen } from '@/app/ui/ui-kit';
-import { SessionQuestion } from '@/exercise-ui/question/session-question';
 import {
   attachExamSession,
   type ExamOutcome,
   type ExamSelection,
   finishExam,
+  giveUpExam,
   selectExamExercises,
 } from '@/learning/practice/exam-practice';
 import {
@@ -23,6 +23,7 @@ import { openNodePractice } from '@/learning/practice/open-practice';
 import { useReducedMotion } from '@/platform/reduced-motion';
 import { applyStep } from '../common/apply-step';
 import { NotReadyPage } from '../common/not-ready-page';
+import { PathQuestions } from '../common/path-questions';
 import { useBackToMap } from '../common/use-back-to-map';
 import { LearningPathExamIntro } from './exam-intro';
 import { LearningPathExamResult } from './exam-result';
@@ -62,6 +63,7 @@ function Exam({ exam }: { exam: LearningPathExam }) {
     // One that could not be read is not scored, and starts anew.
     return underWay?.config.mode === 'scored' ? { type: 'questions', sessionId: underWay.id } : { type: 'intro' };
   });
+  const [startedAnew, setStartedAnew] = useState(false);
 
   const begin = () => {
     let selection: ExamSelection | undefined;
@@ -103,6 +105,11 @@ function Exam({ exam }: { exam: LearningPathExam }) {
     const sound = practiceResultSound(outcome.passed);
     if (sound) playStudentSound(sound);
   };
+  const startAnew = () => {
+    setState((latest) => giveUpExam(latest, exam.id));
+    setStartedAnew(true);
+    setStage({ type: 'intro' });
+  };
   const practiseTopic = (nodeId: string) => {
     setState((latest) => openNodePractice(latest, nodeId, Date.now()));
     router.replace({ pathname: '/learning-path-activity', params: { nodeId } });
@@ -111,10 +118,11 @@ function Exam({ exam }: { exam: LearningPathExam }) {
   switch (stage.type) {
     case 'questions':
       return (
-        <SessionQuestion
+        <PathQuestions
           finishLabel="Terminar examen"
           onClose={backToMap}
           onComplete={finish}
+          onStartAnew={startedAnew ? undefined : startAnew}
           sessionId={stage.sessionId}
         />
       );

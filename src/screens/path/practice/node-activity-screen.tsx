@@ -6,7 +6,6 @@ import { useDemo } from '@/app/state/state-provider';
 import { useTipRecord } from '@/app/state/use-record';
 import { ClosedByBackKey } from '@/app/ui/closed-by-back-key';
 import { Back, Copy, Screen } from '@/app/ui/ui-kit';
-import { SessionQuestion } from '@/exercise-ui/question/session-question';
 import { pimuTipSeen } from '@/learning/learner/pimu-tips';
 import {
   type LearningPathNode,
@@ -21,6 +20,7 @@ import { learningContentById } from '@/lessons/learning-content';
 import { explanationAudioFor } from '@/lessons/narration';
 import { useThemeColor } from '@/platform/theme-color';
 import { NotReadyPage } from '../common/not-ready-page';
+import { PathQuestions } from '../common/path-questions';
 import { useBackToMap } from '../common/use-back-to-map';
 import { ExplanationPage } from './explanation-page';
 import { helpStepIdFor } from './node-explanations';
@@ -97,7 +97,7 @@ function NodeActivity({ node, explainFirst }: { node: LearningPathNode; explainF
       return <NotReadyPage title={node.title} />;
     case 'questions':
       return (
-        <SessionQuestion
+        <PathQuestions
           finishLabel="Terminar práctica"
           helpHasAudio={hasAudio(helpId)}
           introduceHelp={introducedAt !== undefined && introducedAt === instance?.instanceId}
@@ -112,6 +112,7 @@ function NodeActivity({ node, explainFirst }: { node: LearningPathNode; explainF
                   setOpen({ id: helpId });
                 }
           }
+          onStartAnew={practice.startAnew}
           sessionId={stage.sessionId}
         />
       );

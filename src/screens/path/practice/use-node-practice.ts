@@ -8,6 +8,7 @@ import type { LearningPathNode } from '@/learning/path/learning-path';
 import {
   attachNodeSession,
   finishNodePractice,
+  giveUpNodeSession,
   type NodePracticeOutcome,
   nodePracticeExercises,
   nodePracticeSessionConfig,
@@ -36,6 +37,7 @@ export function useNodePractice(
 ) {
   const { state, setState, startSession } = useDemo();
   const [stage, setStage] = useState<PracticeStage>({ type: 'preparing' });
+  const [startedAnew, setStartedAnew] = useState(false);
 
   const resume = useEffectEvent((): boolean => {
     const prepared = applyStep(setState, (latest) => ({ state: prepareNodePractice(latest, node, Date.now()) }));
@@ -82,6 +84,14 @@ export function useNodePractice(
       const sound = practiceResultSound(outcome.passed);
       if (sound) playStudentSound(sound);
     },
+    /** For questions that cannot be shown. */
+    startAnew: startedAnew
+      ? undefined
+      : () => {
+          setState((latest) => giveUpNodeSession(latest, node));
+          setStartedAnew(true);
+          setStage({ type: 'preparing' });
+        },
     practiseAgain() {
       setState((latest) => openNodePractice(latest, node.id, Date.now()));
       setStage({ type: 'preparing' });

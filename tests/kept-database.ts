@@ -1,0 +1,23 @@
+/** Puts a database of learners where the app in the browser keeps its own. */
+import type { BrowserContext } from 'playwright-core';
+
+export async function bringDatabase(phone: BrowserContext, file: Uint8Array) {
+  const page = await phone.newPage();
+  // A page of the app on which it does not run.
+  await page.goto('/metadata.json');
+  await page.evaluate(async (text) => {
+    const bytes = Uint8Array.from(atob(text), (character) => character.charCodeAt(0));
+    const request = indexedDB.open('vamopimu-student.db-file', 1);
+    request.onupgradeneeded = () => request.result.createObjectStore('files');
+    await new Promise((resolve) => {
+      request.onsuccess = resolve;
+    });
+    const writing = request.result.transaction('files', 'readwrite');
+    writing.objectStore('files').put({ bytes: new Blob([bytes]), lastChange: 0 }, 'vamopimu-student.db');
+    await new Promise((resolve) => {
+      writing.oncomplete = resolve;
+    });
+    request.result.close();
+  }, Buffer.from(file).toString('base64'));
+  await page.close();
+}
