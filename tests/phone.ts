@@ -80,7 +80,6 @@ export async function startPhone(bundle: string, databaseFile?: Uint8Array, link
     PlatformConstants: facility({ getConstants: () => ({ Version: 34, reactNativeVersion: { minor: 86 } }) }),
     SourceCode: facility({ getConstants: () => ({ scriptURL: 'assets://index.android.bundle' }) }),
     // The app does without them.
-    ExpoGo: null,
     ExpoUpdates: null,
     NativePerformanceCxx: null,
     ReanimatedModule: null,

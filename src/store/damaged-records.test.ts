@@ -1,6 +1,7 @@
 /** What a phone has kept for years, or got from another version, may lack anything. No single record may take the others away. */
 import { expect, test } from 'vitest';
 import { learnerWith, sessionConfig, withFirstAnswers, yesNoSession } from '@/learning/learner/session-fixtures';
+import { withSessionGivenUp } from '@/learning/learner/session-resumption';
 import { nodeNeedsSupport, skillEvidence } from '@/learning/practice/skill-evidence';
 import type { ExerciseSession } from '@/learning/session/session-machine';
 import { faultyDatabase } from './database-fixtures';
@@ -43,13 +44,14 @@ test('a practice that lacks something keeps no other stop shut, and is lost only
     database.runSync('UPDATE sessions SET session_json = ? WHERE session_id = ?', [json, place.join('.')]);
   }
 
-  const { sessions } = (await database.restart()).load();
+  const restarted = await database.restart();
+  const loaded = restarted.load();
+  const { sessions } = loaded;
   expect(skillEvidence(sessions, skill).errorModels).not.toEqual([]);
+  const givenUp = places.reduce((state, place) => withSessionGivenUp(state, place.join('.')), loaded);
+  expect(() => restarted.save(givenUp)).not.toThrow();
   const isLost = ({ instances, config }: ExerciseSession) => instances.length === 0 && config.mode === 'guided';
   expect(Object.keys(sessions).filter((id) => isLost(sessions[id]!))).toEqual([
-    'config',
-    'config.context',
-    'config.context.activityId',
     'instances',
     'instances.0',
     'instances.0.exercise',

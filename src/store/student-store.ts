@@ -287,17 +287,26 @@ function loadSessions(database: Database, learnerId: string): Record<string, Exe
 
 function readSession(database: Database, sessionId: string): ExerciseSession {
   const row = database.getFirstSync<
-    SessionRow & Readonly<{ activity_kind: SessionKind; activity_id: string; grade_id: SchoolGrade }>
+    SessionRow &
+      Readonly<{
+        activity_kind: SessionKind;
+        activity_id: string;
+        grade_id: SchoolGrade;
+        status: ExerciseSession['status'];
+      }>
   >('SELECT * FROM sessions WHERE session_id = ?', [sessionId]);
   if (!row) throw new Error(`Session ${sessionId} is not stored`);
+  // These stand in columns of their own, too, and are never missing there.
+  const context = { kind: row.activity_kind, activityId: row.activity_id, grade: row.grade_id };
   try {
-    const session = readSessionSnapshot(row);
+    const { config, ...stored } = readSessionSnapshot(row);
+    const ownConfig = { ...config, context: { ...config?.context, ...context } };
+    const session = { ...stored, id: sessionId, status: row.status, config: ownConfig };
     if (isUsable(session)) return session;
   } catch {
     // One damaged practice must not take all others away.
   }
   // Finished, without a question and without a result: whatever it was played for starts a new one.
-  const context = { kind: row.activity_kind, activityId: row.activity_id, grade: row.grade_id };
   return {
     id: sessionId,
     config: { mode: 'guided', context },
@@ -316,7 +325,6 @@ function readSession(database: Database, sessionId: string): ExerciseSession {
 function isUsable({ config: { context }, instances, results }: ExerciseSession): boolean {
   const isText = (value: unknown) => typeof value === 'string';
   return (
-    isText(context.activityId) &&
     results instanceof Object &&
     instances.every(
       ({ exercise }) =>
