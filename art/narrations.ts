@@ -499,13 +499,13 @@ export const narrations: {
     ],
     'add-unlike-denominators-help': [
       'Primero escribimos las dos fracciones con el mismo denominador.',
-      'Paso uno. Buscamos el menor denominador común. Es sesenta, el mínimo común múltiplo de doce y diez.',
+      'Paso uno. Buscamos el menor denominador común. Es sesenta, el primer múltiplo de doce que también es múltiplo de diez.',
       'Paso dos. Multiplicamos arriba y abajo por el mismo número. Cinco doceavos es igual a veinticinco sobre sesenta. Tres décimos es igual a dieciocho sobre sesenta.',
       'Paso tres. Sumamos los numeradores: cuarenta y tres sobre sesenta. El denominador no se suma.',
     ],
     'subtract-unlike-denominators-help': [
       'Primero escribimos las dos fracciones con el mismo denominador.',
-      'Paso uno. Buscamos el menor denominador común. Es sesenta, el mínimo común múltiplo de doce y diez.',
+      'Paso uno. Buscamos el menor denominador común. Es sesenta, el primer múltiplo de doce que también es múltiplo de diez.',
       'Paso dos. Multiplicamos arriba y abajo por el mismo número. Cinco doceavos es igual a veinticinco sobre sesenta. Tres décimos es igual a dieciocho sobre sesenta.',
       'Paso tres. Restamos los numeradores: siete sobre sesenta. El denominador no se resta.',
     ],

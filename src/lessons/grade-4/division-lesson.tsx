@@ -6,7 +6,7 @@ import { lessonPage } from '../page/lesson-frame';
 const beyondTheTables = {
   label: 'Si no está en la tabla',
   expression: '75 : 3 = 20 + 5 = 25',
-  note: 'Separa 75 en 60 y 15.\n60 : 3 = 20 y 15 : 3 = 5.',
+  note: '60 es 3 · 20. Separa 75 en 60 y 15.\n60 : 3 = 20 y 15 : 3 = 5.',
 };
 
 export const epigraph = explainingLesson({

@@ -276,7 +276,7 @@ export const epigraph = explainingLesson({
           label: 'Suma',
           expression: '1/2 + 2/7 = 7/14 + 4/14 = 11/14',
           figure: <FractionLines text={'1/2 + 2/7\n= 7/14 + 4/14 = 11/14'} />,
-          note: 'El mcm de 2 y 7 es 14.',
+          note: 'El mcm de 2 y 7 es 14.\n14 : 2 = 7: multiplica el 1 y el 2 por 7.',
         },
         {
           label: 'Resta',

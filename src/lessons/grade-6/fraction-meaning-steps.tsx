@@ -291,6 +291,7 @@ const divisionRoles = [
   { value: 3, fill: '#FFF0D9', color: '#B66700', text: 'El resto: el numerador.' },
   { value: 4, fill: '#DCF4CF', color: '#347A2A', text: 'El divisor: el denominador, que no cambia.' },
 ] as const;
+const [quotient, remainder, divisor] = divisionRoles;
 
 export function ImproperToMixedNumberDivision() {
   return (
@@ -299,13 +300,12 @@ export function ImproperToMixedNumberDivision() {
       <ExampleCard spoken="Dividimos el numerador entre el denominador. 27 entre 4 es 6 y sobran 3. El cociente, 6, son los enteros. El resto, 3, es el numerador. El divisor, 4, es el denominador, que no cambia. Entonces, 27 cuartos son seis enteros y tres cuartos.">
         <Text className="text-center text-body font-bold text-ink">Dividimos el numerador entre el denominador.</Text>
         <Text className="text-center text-2xl font-extrabold text-ink">
-          <Text style={{ color: '#195DB5' }}>27</Text>
-          {' : '}
-          <Text style={{ color: '#A86500' }}>4</Text>
+          {'27 : '}
+          <Text style={{ color: divisor.color }}>{divisor.value}</Text>
           {' = '}
-          <Text style={{ color: '#195DB5' }}>6</Text>
+          <Text style={{ color: quotient.color }}>{quotient.value}</Text>
           {' y sobran '}
-          <Text style={{ color: '#B66700' }}>3</Text>
+          <Text style={{ color: remainder.color }}>{remainder.value}</Text>
         </Text>
         <View className="gap-2 rounded-control p-3" style={{ backgroundColor: '#F1F7FF' }}>
           {drawEach(divisionRoles, ({ value, fill, color, text }) => (

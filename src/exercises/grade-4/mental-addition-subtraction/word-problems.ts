@@ -116,13 +116,14 @@ function problem(solve: (amounts: Amounts) => Problem) {
 
 const tensByLevel: Readonly<Record<Level, Range>> = { 'level-1': [2, 4], 'level-2': [4, 8], 'level-3': [2, 8] };
 
-/** The second amount can be taken from the first, and together they never make 100. */
+/** The second amount can be taken from the first, and together they never make 100. The third does not undo the second. */
 function drawnAmounts(level: Level, between: Between): Amounts {
   const hundreds = level === 'level-3' ? between(1, 4) : 0;
   const drawn = 100 * hundreds + 10 * between(...tensByLevel[level]) + between(1, 8);
   const b = 10 * (level === 'level-1' ? 1 : between(1, 2)) + between(2, 8);
   const a = Math.max(drawn, b + 11);
-  return { a: a + b === 100 ? a + 1 : a, b, c: between(11, 18) };
+  const c = between(11, 18);
+  return { a: a + b === 100 ? a + 1 : a, b, c: c === b ? c - 1 : c };
 }
 
 const unit: PracticeUnit<'problems'> = {
