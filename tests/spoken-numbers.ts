@@ -1,5 +1,6 @@
 /** Reads what a voice says back into figures: "Seis más cuatro es diez" becomes "6 + 4 = 10". */
 import { numberToSpanishWords } from '../src/exercises/core/numbers/number-format';
+import { inSigns } from '../src/lessons/page/sums-fixtures';
 
 const values = new Map([
   ['cero', 0],
@@ -44,19 +45,11 @@ function figures(row: string): string {
   return found.join(' y ');
 }
 
-const raised = (exponent: string) => exponent.replace(/\d/g, (digit) => '⁰¹²³⁴⁵⁶⁷⁸⁹'[Number(digit)] ?? '');
-
 export function inFigures(spoken: string): string {
-  return spoken
-    .replace(numbers, figures)
-    .replace(/ al cuadrado/g, '²')
-    .replace(/ al cubo/g, '³')
-    .replace(/ elevado a la (\d+)/g, (_, exponent: string) => raised(exponent))
-    .replace(/ más (?=\d)/g, ' + ')
-    .replace(/ menos (?=\d)/g, ' − ')
-    .replace(/ por (?=\d)/g, ' · ')
-    .replace(/(?<=\d) entre (?=\d)/g, ' : ')
-    .replace(/ (?:es|son|es igual a) (?=\d)/g, ' = ')
-    .replace(/ es mayor que (?=\d)/g, ' > ')
-    .replace(/ es menor que (?=\d)/g, ' < ');
+  return inSigns(
+    spoken
+      .replace(numbers, figures)
+      .replace(/(?<=\d) entre (?=\d)/g, ' : ')
+      .replace(/ (?:es|son|es igual a) (?=\d)/g, ' = '),
+  );
 }

@@ -19,6 +19,7 @@ import {
   ScrollView,
   type StyleProp,
   Text,
+  type TextProps,
   View,
   type ViewStyle,
 } from 'react-native';
@@ -166,8 +167,12 @@ export function Heading({ children, ref }: WithChildren & { ref?: Ref<Text> }) {
   );
 }
 
-export function Copy({ children }: WithChildren) {
-  return <Text className="text-body text-pretty text-secondary">{children}</Text>;
+export function Copy({ children, ...spoken }: WithChildren & Pick<TextProps, 'accessibilityLabel' | 'role'>) {
+  return (
+    <Text className="text-body text-pretty text-secondary" {...spoken}>
+      {children}
+    </Text>
+  );
 }
 
 export function Label({ children }: WithChildren) {

@@ -94,7 +94,7 @@ export function NumberOrderInput({ exercise, value, disabled, revealSolution, on
                 </View>
               ) : (
                 <Pressable
-                  accessibilityLabel={`Número ${formatNumber(number)}. Toca para colocarlo en la siguiente casilla.`}
+                  accessibilityLabel={`Número ${number}. Toca para colocarlo en la siguiente casilla.`}
                   className={`${tile} active:scale-95`}
                   key={number}
                   onPress={() => place(number)}
@@ -126,7 +126,7 @@ function TileNumber({ number }: { number: number }) {
 export function NumberOrderSolution({ order }: { order: readonly number[] }) {
   const deciding = firstDifferentDigit(order);
   return (
-    <SpokenPicture className="self-start" label={order.map(formatNumber).join(', ')}>
+    <SpokenPicture className="self-start" label={order.join(', ')}>
       {order.map((number) => {
         const [before, digit, after] =
           deciding === undefined ? [formatNumber(number), '', ''] : aroundDigit(number, deciding);

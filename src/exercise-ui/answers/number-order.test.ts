@@ -33,7 +33,7 @@ test('numbers go to the first empty slot', () => {
 test('a checked answer is marked slot by slot, and an empty one shows the solution', () => {
   const slots = slotsOf([4215, 4521, 4512]);
   expect(slotStates(exercise, slots, true)).toEqual(['correct', 'incorrect', 'incorrect']);
-  expect(slotLabel(slots, 0, 'correct')).toBe('Casilla 1, menor, 4 215, correcta');
+  expect(slotLabel(slots, 0, 'correct')).toBe('Casilla 1, menor, 4215, correcta');
   expect(slotsOf([4215, null, null], true)).toEqual([4215, 4512, 4521]);
 });
 

@@ -59,7 +59,7 @@ export function slotLabel(slots: Slots, index: number, state: SlotState): string
   return [
     `Casilla ${index + 1}`,
     ...(end ? [end] : []),
-    number === null ? 'vacía' : formatNumber(number),
+    number === null ? 'vacía' : `${number}`,
     ...(state === 'correct' ? ['correcta'] : state === 'incorrect' ? ['incorrecta'] : []),
   ].join(', ');
 }

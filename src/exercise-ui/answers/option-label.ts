@@ -3,7 +3,6 @@ import type { ChoiceState } from '@/app/ui/ui-kit';
 import { decimalRepresentationText, periodicDecimalLabel } from '@/exercises/core/numbers/rational-decimal-analysis';
 import type { ExerciseOption } from '@/exercises/core/record/exercise';
 import { isPatternShape, patternShapeName } from '../drawings/pattern-shapes';
-import { fractionChainLabel, parseFractionChain } from '../text/fraction-chain';
 import { decimalDivisionLabel, fractionLabel, mixedNumberLabel, spokenMath } from '../text/notation-text';
 import type { LabeledPair } from './labeled-pairs';
 
@@ -16,10 +15,10 @@ const suffixes: Record<ChoiceState, string> = {
 };
 
 export function optionLabel(option: ExerciseOption, state: ChoiceState, labeledPair?: LabeledPair): string {
-  return `${spokenValue(option, labeledPair)}${suffixes[state]}`;
+  return `${spokenMath(writtenValue(option, labeledPair))}${suffixes[state]}`;
 }
 
-function spokenValue(option: ExerciseOption, labeledPair?: LabeledPair): string {
+function writtenValue(option: ExerciseOption, labeledPair?: LabeledPair): string {
   if (labeledPair) return labeledPair.map(({ label, value }) => `${label}: ${value}`).join('. ');
   if (option.division) return decimalDivisionLabel(option.division);
   // Nobody hears the parentheses in 0,8(3).
@@ -28,7 +27,5 @@ function spokenValue(option: ExerciseOption, labeledPair?: LabeledPair): string 
   if (option.fraction) return fractionLabel(option.fraction);
   if (option.mixedNumber) return mixedNumberLabel(option.mixedNumber);
   if (option.text === undefined) return option satisfies never;
-  const chain = parseFractionChain(option.text);
-  if (chain) return fractionChainLabel(chain);
-  return isPatternShape(option.text) ? patternShapeName(option.text) : spokenMath(option.text);
+  return isPatternShape(option.text) ? patternShapeName(option.text) : option.text;
 }

@@ -22,7 +22,7 @@ test.each([1, 4, 5, 12])('%i bars stand apart, inside the plot', (count) => {
 
 test('a chart is spoken as a whole', () => {
   expect(describeChart({ kind: 'pictogram', ...titled, rows: rows(8, 2), symbol: 'ball', perSymbol: 2 })).toBe(
-    'Pictograma «Pelotas en cada caja». Cada dibujo de pelota representa 2 pelotas. Caja 1: 4 dibujos; Caja 2: 1 dibujos.',
+    'Pictograma «Pelotas en cada caja». Cada dibujo de pelota representa 2 pelotas. Caja 1: 4 dibujos; Caja 2: 1 dibujo.',
   );
   expect(describeChart({ kind: 'bars', ...titled, rows: rows(15, 20), step: 5 })).toBe(
     'Gráfico de barras «Pelotas en cada caja». Caja 1: 15; Caja 2: 20.',

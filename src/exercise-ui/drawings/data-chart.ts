@@ -1,5 +1,6 @@
 /** What a chart says, and where its bars stand. */
 import type { DataChartPresentation } from '@/exercises/core/record/presentations';
+import { counted } from '../text/notation-text';
 
 type ChartOf<Kind extends DataChartPresentation['kind']> = Extract<DataChartPresentation, { kind: Kind }>;
 export type GridChart = ChartOf<'grid'>;
@@ -26,8 +27,8 @@ export function describeChart(chart: DataChartPresentation): string {
     case 'pictogram': {
       const { one, many } = pictogramNouns[chart.symbol];
       const { perSymbol = 1 } = chart;
-      const rows = chart.rows.map(({ label, value }) => `${label}: ${value / perSymbol} dibujos`);
-      return `Pictograma «${chart.title}». Cada dibujo de ${one} representa ${perSymbol} ${many}. ${rows.join('; ')}.`;
+      const rows = chart.rows.map(({ label, value }) => `${label}: ${counted(value / perSymbol, 'dibujo')}`);
+      return `Pictograma «${chart.title}». Cada dibujo de ${one} representa ${counted(perSymbol, one, many)}. ${rows.join('; ')}.`;
     }
     case 'table':
     case 'bars': {

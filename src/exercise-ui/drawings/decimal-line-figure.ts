@@ -3,7 +3,7 @@ import { decimalPower, formatDecimal } from '@/exercises/core/numbers/exact-deci
 import { formatNumber } from '@/exercises/core/numbers/number-format';
 import type { ExactDecimal } from '@/exercises/core/numbers/values';
 import type { DecimalNumberLineMarker, DecimalNumberLinePresentation } from '@/exercises/core/record/presentations';
-import { jumpsInWords } from './fraction-line-label';
+import { counted } from '../text/notation-text';
 
 export interface LineRange {
   start: ExactDecimal;
@@ -101,7 +101,7 @@ function spokenLine(
   const sought = markers.find(({ label }) => label === '?');
   if (sought) {
     const jumps = lineShare(sought.value, range) * (TICK_COUNT - 1);
-    return `${line}, dividida en 10 saltos iguales. Un punto está marcado a ${jumpsInWords(jumps)} desde ${start}.`;
+    return `${line}, dividida en 10 saltos iguales. Un punto está marcado a ${counted(jumps, 'salto')} desde ${start}.`;
   }
   return labels.length === 0 ? `${line}.` : `${line}. Puntos marcados en ${labels.join(' y ')}.`;
 }

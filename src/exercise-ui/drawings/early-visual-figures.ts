@@ -2,15 +2,19 @@
 import type { ClockTime, EarlyVisual } from '@/exercises/core/record/presentations';
 import { containerFor } from '@/exercises/grade-2/multiplication-division/share-words';
 import { weekdays } from '@/exercises/grade-2/multiplication-division/weekdays';
+import { counted } from '../text/notation-text';
 
 export function earlyVisualLabel(visual: EarlyVisual): string {
   switch (visual.kind) {
     case 'tens-units':
-      return `${visual.tens} tiras de 10 cuadraditos y ${visual.units} cuadraditos sueltos.`;
-    case 'groups':
-      return `${visual.groups} ${containerFor(visual.object).many} con ${visual.perGroup} objetos en cada uno.`;
+      return `${counted(visual.tens, 'tira')} de 10 cuadraditos y ${counted(visual.units, 'cuadradito suelto', 'cuadraditos sueltos')}.`;
+    case 'groups': {
+      const { kind, one } = containerFor(visual.object);
+      const each = kind === 'box' ? 'cada una' : 'cada uno';
+      return `${counted(visual.groups, one)} con ${counted(visual.perGroup, 'objeto')} en ${each}.`;
+    }
     case 'share':
-      return `${visual.total} objetos para repartir en ${visual.plates} ${containerFor(visual.object).many}.`;
+      return `${counted(visual.total, 'objeto')} para repartir en ${counted(visual.plates, containerFor(visual.object).one)}.`;
     case 'ruler':
       return `Una regla en centímetros con una línea negra del ${visual.start} al ${visual.end}.`;
     case 'clock':

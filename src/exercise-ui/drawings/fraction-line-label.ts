@@ -1,11 +1,6 @@
 /** What a screen reader says of a line in jumps of equal fractions. */
 import type { NumberLinePresentation } from '@/exercises/core/record/presentations';
-import { fractionLabel } from '../text/notation-text';
-
-/** "1 salto", "5 saltos". */
-export function jumpsInWords(count: number): string {
-  return `${count} ${count === 1 ? 'salto' : 'saltos'}`;
-}
+import { counted, fractionLabel } from '../text/notation-text';
 
 export function fractionLineLabel(
   { denominator, intervalCount, markedIndex }: NumberLinePresentation,
@@ -14,7 +9,7 @@ export function fractionLineLabel(
   const end = intervalCount % denominator === 0 ? intervalCount / denominator : `${intervalCount}/${denominator}`;
   const line = `Recta numérica desde cero hasta ${end}, dividida en ${intervalCount} saltos iguales.`;
   if (markedIndex === undefined) return line;
-  const point = `${line} Un punto está marcado a ${jumpsInWords(markedIndex)} desde cero`;
+  const point = `${line} Un punto está marcado a ${counted(markedIndex, 'salto')} desde cero`;
   return showMarkedValue
     ? `${point}: ${fractionLabel({ numerator: markedIndex, denominator })}.`
     : `${point}. ¿Qué fracción representa?`;

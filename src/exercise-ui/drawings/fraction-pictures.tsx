@@ -22,6 +22,7 @@ import { useThemeColor } from '@/platform/theme-color';
 import { drawEach, drawTimes } from '../text/draw-each';
 import { INK } from '../text/drawing-colors';
 import type { FractionTone } from '../text/fraction-notation';
+import { counted } from '../text/notation-text';
 import { SpokenPicture } from '../text/spoken-picture';
 import { COUNTER_SIZE, circlePartAtPoint, DISC, fractionSetRowSizes, sectorPath } from './fraction-picture-geometry';
 
@@ -248,5 +249,5 @@ function Part({ isColoured, label, onPress, className = '', style }: PartProps) 
 }
 
 function partsLabel(total: number, colouredCount: number, noun: 'partes' | 'objetos'): string {
-  return `${total} ${noun} en total; ${colouredCount} coloreadas`;
+  return `${total} ${noun} en total; ${counted(colouredCount, noun === 'partes' ? 'coloreada' : 'coloreado')}`;
 }

@@ -1,5 +1,6 @@
 /** Which groups of counters are highlighted or hidden, and how the picture is spoken. */
 import type { GroupedSetVisual } from '@/exercises/core/record/presentations';
+import { counted } from '../text/notation-text';
 
 export type GroupState = 'hidden' | 'highlighted' | 'neutral';
 
@@ -18,7 +19,7 @@ export function groupedSetLabel(visual: GroupedSetVisual): string {
   const { groupCount, itemsPerGroup, highlightedGroupCount, hiddenGroupCount: hidden = 0, layout } = visual;
   return layout === 'loose'
     ? `${groupCount} fichas sin agrupar`
-    : `${groupCount} grupos iguales de ${itemsPerGroup} fichas; ${groupCount - hidden} visibles, ${hidden} por descubrir; ${highlightedGroupCount} destacados`;
+    : `${groupCount} grupos iguales de ${counted(itemsPerGroup, 'ficha')}; ${counted(groupCount - hidden, 'visible')}, ${hidden} por descubrir; ${counted(highlightedGroupCount, 'destacado')}`;
 }
 
 /** Counters in one row of a group that has room for `capacity`: rows are as even as they can be, as on dice. */

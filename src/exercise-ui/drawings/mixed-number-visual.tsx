@@ -1,6 +1,7 @@
 /** A mixed number as figures: one in full colour for each whole, and one for the parts that are left. */
 import type { MixedNumberVisual, PartitionVisual } from '@/exercises/core/record/presentations';
 import { drawEach } from '../text/draw-each';
+import { counted } from '../text/notation-text';
 import { SpokenPicture } from '../text/spoken-picture';
 import { type FractionVisualSize, FractionVisualView } from './fraction-pictures';
 import { mixedNumberFigures } from './mixed-number-figures';
@@ -12,7 +13,7 @@ export function MixedNumberVisualView({ visual, presentation = 'compact' }: Mixe
   return (
     <SpokenPicture
       className="flex-row flex-wrap items-center justify-center gap-3 rounded-card bg-brand-soft p-3"
-      label={`${wholeCount} figuras completas y ${remainderNumerator} de ${denominator} partes de otra figura`}
+      label={`${counted(wholeCount, 'figura completa', 'figuras completas')} y ${remainderNumerator} de ${denominator} partes de otra figura`}
     >
       {drawEach(mixedNumberFigures(visual), (figure: PartitionVisual) => (
         <FractionVisualView presentation={presentation} visual={figure} />

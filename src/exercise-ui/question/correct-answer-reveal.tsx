@@ -16,11 +16,12 @@ import {
   canBeNamed,
   correctAnswerFeedbackText,
   correctAnswerPresentation,
-  type MistakeLine,
   missedLine,
   NAME_SIZE,
   namesWithSeparators,
+  type OptionsLine,
   type SelectionMistake,
+  spokenLine,
   wrongLine,
 } from './correct-answer';
 
@@ -33,15 +34,18 @@ type LineProps = {
   success?: boolean;
   /** In lines of equal length. */
   even?: boolean;
+  /** What a screen reader says of it, if not what is written. */
+  spoken?: string | undefined;
 };
 
-function Line({ children, success = false, even = false }: LineProps) {
+function Line({ children, success = false, even = false, spoken }: LineProps) {
   return (
     <Text
       className={`shrink text-[16px] leading-[23px] font-semibold ${even ? 'text-balance' : ''} ${success ? 'text-success' : ''}`}
       maxFontSizeMultiplier={FEEDBACK_GROWTH}
       textBreakStrategy={even ? 'balanced' : undefined}
       style={success ? null : { color: LINE_COLOR }}
+      {...(spoken !== undefined && { accessibilityLabel: spoken, role: 'img' })}
     >
       {children}
     </Text>
@@ -90,9 +94,7 @@ export function CorrectAnswerReveal({ exercise }: { exercise: Exercise }) {
     presentation.exercise.options.filter((option) => option.id === id),
   );
   return canBeNamed(exercise, options) ? (
-    <Line>
-      {leadIn} <Names options={options} tone="success" />
-    </Line>
+    <LineWithNames line={{ before: `${leadIn} `, named: options, after: '' }} tone="success" />
   ) : (
     <View className={options.length === 1 && (options[0]?.fraction || options[0]?.mixedNumber) ? besideWords : 'gap-2'}>
       <Line even>{leadIn}</Line>
@@ -151,18 +153,18 @@ function Value({ text }: { text: string }) {
 export function MultipleSelectionMistake({ mistake }: { mistake: SelectionMistake }) {
   return (
     <View className="gap-1">
-      {mistake.missed.length > 0 ? <Mistake line={missedLine(mistake)} tone="success" /> : null}
-      {mistake.wrong.length > 0 ? <Mistake line={wrongLine(mistake)} tone="danger" /> : null}
+      {mistake.missed.length > 0 ? <LineWithNames line={missedLine(mistake)} tone="success" /> : null}
+      {mistake.wrong.length > 0 ? <LineWithNames line={wrongLine(mistake)} tone="danger" /> : null}
     </View>
   );
 }
 
-function Mistake({ line: { before, named, after }, tone }: { line: MistakeLine; tone: 'success' | 'danger' }) {
+function LineWithNames({ line, tone }: { line: OptionsLine; tone: 'success' | 'danger' }) {
   return (
-    <Line>
-      {before}
-      <Names options={named} tone={tone} />
-      {after}
+    <Line spoken={spokenLine(line)}>
+      {line.before}
+      <Names options={line.named} tone={tone} />
+      {line.after}
     </Line>
   );
 }

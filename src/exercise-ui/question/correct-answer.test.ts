@@ -11,9 +11,9 @@ import {
   canBeNamed,
   correctAnswerFeedbackText,
   correctAnswerPresentation,
-  type MistakeLine,
   missedLine,
   namesWithSeparators,
+  type OptionsLine,
   selectionMistake,
   wrongLine,
 } from './correct-answer';
@@ -25,7 +25,7 @@ const fractions = sampleChoice(['1/2', '2/4', '1/3', '1/4'].map(fractionOption),
 function mistakeLines(exercise: MultipleChoiceExercise, ...chosen: number[]): string[] {
   const response: ExerciseResponse = { type: 'multiple-choice', optionIds: chosen.map((index) => `option-${index}`) };
   const mistake = selectionMistake(exercise, response);
-  const written = ({ before, named, after }: MistakeLine) =>
+  const written = ({ before, named, after }: OptionsLine) =>
     before +
     namesWithSeparators(named, 360)
       .map(({ name, separator }) => separator + name)

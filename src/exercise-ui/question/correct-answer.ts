@@ -145,21 +145,21 @@ function countWord(count: number): string {
   return countWords[count] || String(count);
 }
 
-/** A line about the options that were missed or wrong. It names them where it can, and counts them otherwise. */
-export interface MistakeLine {
+/** A line about right, missed or wrong options. It names them where it can, and counts them otherwise. */
+export interface OptionsLine {
   before: string;
   named: readonly ExerciseOption[];
   after: string;
 }
 
-export function missedLine({ missed, plain }: SelectionMistake): MistakeLine {
+export function missedLine({ missed, plain }: SelectionMistake): OptionsLine {
   const one = missed.length === 1;
   const start = `${one ? 'Te faltó' : 'Te faltaron'} ${countWord(missed.length)}`;
   if (plain) return { before: `${start}: `, named: missed, after: '' };
   return counted(`${start} ${one ? 'respuesta correcta' : 'respuestas correctas'}.`);
 }
 
-export function wrongLine({ wrong, plain }: SelectionMistake): MistakeLine {
+export function wrongLine({ wrong, plain }: SelectionMistake): OptionsLine {
   const one = wrong.length === 1;
   if (plain) return { before: '', named: wrong, after: one ? ' no era correcta.' : ' no eran correctas.' };
   return counted(
@@ -167,7 +167,14 @@ export function wrongLine({ wrong, plain }: SelectionMistake): MistakeLine {
   );
 }
 
-function counted(text: string): MistakeLine {
+/** The line in words; nothing where its names are heard as they are written. */
+export function spokenLine({ before, named, after }: OptionsLine): string | undefined {
+  const spoken = named.map((option) => optionLabel(option, 'idle'));
+  if (spoken.every((name, index) => name === named[index]?.text)) return undefined;
+  return `${before}${spoken.join('; ')}${after}`;
+}
+
+function counted(text: string): OptionsLine {
   return { before: text, named: [], after: '' };
 }
 

@@ -6,6 +6,7 @@ import { hasDrawnMath } from '../text/drawn-math';
 import { MathDataCard } from '../text/math-data-card';
 import { MathHeroText, RadicalHero } from '../text/math-text';
 import { MissingValueLayout } from '../text/missing-value-layout';
+import { spokenProps } from '../text/notation-text';
 import {
   LargeCompositionLine,
   NumberComparisonLine,
@@ -97,7 +98,7 @@ export function DescriptionPresentation({ display, answers: { chosen, shown } }:
       return <NumberSequenceLine rule={display.rule} selected={shown} sequence={text} />;
     case 'paragraph':
       return (
-        <Text className="text-[19px] leading-[27px] text-secondary">
+        <Text className="text-[19px] leading-[27px] text-secondary" {...spokenProps(text)}>
           {keepNumbersWithWords(keepNumbersTogether(text))}
         </Text>
       );

@@ -2,7 +2,7 @@
 import { Text, View } from 'react-native';
 import { useReadFrom } from '@/platform/screen-reader';
 import { DENOMINATOR_COLOR } from '../text/fraction-notation';
-import { spokenFractions } from '../text/notation-text';
+import { spokenMath } from '../text/notation-text';
 import { keepNumbersTogether, keepNumbersWithWords, promptFractionParts, promptNumberParts } from '../text/prompt-text';
 
 type ExerciseHeaderProps = {
@@ -29,7 +29,7 @@ export function ExerciseHeader({ prompt, highlightNumbers = false, size = 'regul
   const look = parts.some((part) => 'fraction' in part) ? 'text-[28px] leading-[50px]' : letters[size];
   return (
     <Text
-      accessibilityLabel={spokenFractions(prompt)}
+      accessibilityLabel={spokenMath(prompt)}
       accessible
       className={`font-title text-balance text-ink ${look}`}
       maxFontSizeMultiplier={LARGEST_LETTERS}

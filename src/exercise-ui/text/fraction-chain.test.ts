@@ -1,12 +1,13 @@
 import { expect, test } from 'vitest';
-import { fractionChainLabel, parseFractionChain } from './fraction-chain';
+import { parseFractionChain } from './fraction-chain';
+import { fractionLabel } from './notation-text';
 
 test.each([
   ['3/4 y 6/8', '3 sobre 4 y 6 sobre 8'],
-  ['1/4 < 2/5 < 3/4', '1 sobre 4 es menor que 2 sobre 5 es menor que 3 sobre 4'],
-  ['3/4 > 1/2', '3 sobre 4 es mayor que 1 sobre 2'],
+  ['1/4 < 2/5 < 3/4', '1 sobre 4 < 2 sobre 5 < 3 sobre 4'],
   ...['3/4 = 6/8', '3/4 <', '3/4', '3 / 4 < 1/2', 'tres y cuatro', '', undefined].map((text) => [text, undefined]),
-])('%s is read aloud as %s', (text, spoken) => {
+])('%s as a chain', (text, drawn) => {
   const chain = parseFractionChain(text);
-  expect(chain ? fractionChainLabel(chain) : undefined).toBe(spoken);
+  const pieces = chain?.fractions.flatMap((fraction, index) => [fractionLabel(fraction), chain.signs[index] ?? '']);
+  expect(pieces?.join(' ').trim()).toBe(drawn);
 });

@@ -1,9 +1,8 @@
 /** Option texts that list or compare fractions: "3/4 y 6/8", "1/4 < 2/5 < 3/4". */
 import type { FractionValue } from '@/exercises/core/numbers/values';
-import { fractionLabel } from './notation-text';
 
-const spokenSigns = { y: 'y', '<': 'es menor que', '>': 'es mayor que' } as const;
-type ChainSign = keyof typeof spokenSigns;
+const chainSigns = ['y', '<', '>'] as const;
+type ChainSign = (typeof chainSigns)[number];
 
 export interface FractionChain {
   fractions: readonly FractionValue[];
@@ -28,14 +27,5 @@ export function parseFractionChain(text: string | undefined): FractionChain | nu
 }
 
 function isChainSign(piece: string): piece is ChainSign {
-  return Object.hasOwn(spokenSigns, piece);
-}
-
-export function fractionChainLabel({ fractions, signs }: FractionChain): string {
-  return fractions
-    .flatMap((fraction, index) => {
-      const sign = signs[index];
-      return sign ? [fractionLabel(fraction), spokenSigns[sign]] : [fractionLabel(fraction)];
-    })
-    .join(' ');
+  return chainSigns.some((sign) => sign === piece);
 }

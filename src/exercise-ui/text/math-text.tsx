@@ -10,7 +10,7 @@ import { drawEach } from './draw-each';
 import { INK } from './drawing-colors';
 import { type RootIndex, radicalMeasures, splitRadicals } from './drawn-math';
 import { heroTextStyle, mathHeroFontSize } from './math-text-sizing';
-import { spokenMath } from './notation-text';
+import { spokenProps } from './notation-text';
 import { usePageWidth } from './page-width';
 import { unbroken } from './prompt-text';
 import { SpokenPicture } from './spoken-picture';
@@ -29,19 +29,14 @@ type MathHeroTextProps = {
   accessibilityLabel?: string | undefined;
 };
 
-export function MathHeroText({
-  text,
-  children,
-  tone = 'ink',
-  accessibilityLabel = spokenMath(text),
-}: MathHeroTextProps) {
+export function MathHeroText({ text, children, tone = 'ink', accessibilityLabel = text }: MathHeroTextProps) {
   const size = useMathHeroFontSize(text);
   return (
     <FittingText
       className={`w-full text-center font-extrabold ${tone === 'brand' ? 'text-brand' : 'text-ink'}`}
       minimumFontScale={0.75}
       style={heroTextStyle(size)}
-      {...(accessibilityLabel !== text && { accessibilityLabel, role: 'img' })}
+      {...spokenProps(text, accessibilityLabel)}
     >
       {children ?? text}
     </FittingText>
@@ -110,10 +105,7 @@ type RadicalLineProps = { text: string; fontSize: number; color?: string | undef
 /** A text with its roots and exponents drawn, on one line. */
 export function RadicalLine({ text, fontSize, color = INK }: RadicalLineProps) {
   return (
-    <SpokenPicture
-      style={{ flexDirection: 'row', alignItems: 'flex-start', justifyContent: 'center' }}
-      label={spokenMath(text)}
-    >
+    <SpokenPicture style={{ flexDirection: 'row', alignItems: 'flex-start', justifyContent: 'center' }} label={text}>
       {drawEach(splitRadicals(text), (piece) => {
         switch (piece.type) {
           case 'text':

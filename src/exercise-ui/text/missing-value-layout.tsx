@@ -11,14 +11,12 @@ import {
   expressionMeasures,
   type GapValue,
   longSequenceRows,
-  MISSING_VALUE_WORDS,
-  missingExpressionLabel,
   parseMissingExpression,
   parseMissingSum,
   rowMeasures,
   sumRows,
+  withValue,
 } from './missing-value';
-import { spokenMath } from './notation-text';
 import { usePageWidth } from './page-width';
 import { SpokenPicture } from './spoken-picture';
 
@@ -42,9 +40,8 @@ export function MissingValueSum({ total, terms, ...gap }: MissingSumProps) {
 
 function RowsWithGap({ rows, ...gap }: GapValue & { rows: readonly string[] }) {
   const { fontSize, ...box } = rowMeasures(rows, gap, usePageWidth());
-  const label = rows.join(' ').replace('□', gap.value ?? MISSING_VALUE_WORDS);
   return (
-    <SpokenPicture className="items-center gap-2" label={spokenMath(label)}>
+    <SpokenPicture className="items-center gap-2" label={withValue(rows.join(' '), gap)}>
       {rows.map((row) => {
         const around = aroundGap(row);
         if (!around) return <RadicalLine fontSize={fontSize} key={row} text={row} />;
@@ -67,7 +64,7 @@ export function MissingValueExpression({ expression, ...gap }: MissingValueProps
   const line = { fontSize, lineHeight: box.boxHeight };
   const before = parts.before ? <Piece {...line} text={parts.before} /> : null;
   return (
-    <SpokenPicture className="w-full items-center gap-2" label={spokenMath(missingExpressionLabel(parts, gap.value))}>
+    <SpokenPicture className="w-full items-center gap-2" label={withValue(expression, gap)}>
       {parts.context ? (
         <FittingText className="w-full text-center text-xl font-bold text-secondary" minimumFontScale={0.75}>
           {parts.context}

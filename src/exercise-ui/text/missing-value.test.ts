@@ -3,7 +3,6 @@ import {
   bracketRows,
   expressionMeasures,
   longSequenceRows,
-  missingExpressionLabel,
   parseMissingExpression,
   parseMissingSum,
   rowMeasures,
@@ -58,10 +57,4 @@ test('the box keeps its width whatever is chosen', () => {
     (value) => expressionMeasures(parts, { value, longestValue: '100' }, 390).boxMinWidth,
   );
   expect(new Set(widths).size).toBe(1);
-});
-
-test('the context of an expression is spoken first, and the gap by its value', () => {
-  const parts = parseMissingExpression('3 · 4 = 12 → 12 : □ = 4');
-  expect(missingExpressionLabel(parts)).toBe('3 · 4 = 12. 12 : valor que falta = 4');
-  expect(missingExpressionLabel(parts, '3')).toBe('3 · 4 = 12. 12 : 3 = 4');
 });

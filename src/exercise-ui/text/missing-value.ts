@@ -91,6 +91,11 @@ export function rowMeasures(rows: readonly string[], gap: GapValue, pageWidth: n
   return measures(fittingSize(Math.max(...rows.map(rowEm)), pageWidth, MIN_ROW_SIZE), em);
 }
 
+/** With the value in its place, where there is one. */
+export function withValue(expression: string, { value = GAP }: GapValue): string {
+  return expression.replace(GAP, value);
+}
+
 /** The text before and after the first gap. */
 export function aroundGap(text: string): [before: string, after: string] | undefined {
   const gap = text.indexOf(GAP);
@@ -134,10 +139,4 @@ export function expressionMeasures(
   const isChain = /[<>]$/.test(before) && /^[<>]/.test(after);
   const stacked = (!isChain && twoLines >= oneLine * 1.25) || (tooLong && twoLines > 0);
   return { ...measures(stacked ? twoLines : oneLine, em), stacked };
-}
-
-export const MISSING_VALUE_WORDS = 'valor que falta';
-
-export function missingExpressionLabel({ context, before, after }: MissingExpression, value?: string): string {
-  return `${context ? `${context}. ` : ''}${`${before} ${value ?? MISSING_VALUE_WORDS} ${after}`.trim()}`;
 }

@@ -2,10 +2,34 @@ import { expect, test } from 'vitest';
 import { spokenMath } from './notation-text';
 
 test.each([
-  ['(10 + 12) : 2 = 11', '(10 + 12) dividido entre 2 = 11'],
-  ['4 · 10⁴ + 3² · 5³', '4 por 10 elevado a la 4 + 3 al cuadrado por 5 al cubo'],
-  ['8 · √49', '8 por raíz cuadrada de 49'],
-  ['Hoja 2: a las 3:45 en 12 m²', 'Hoja 2: a las 3:45 en 12 m²'],
-])('%s is heard with its operations, and a sentence as it is written', (text, spoken) => {
+  ['operations', '4 · 10⁴ + 3² : 5³ − 1', '4 por 10 elevado a la 4 más 3 al cuadrado dividido entre 5 al cubo menos 1'],
+  ['brackets', '(3 + 9) · 3 = 36', 'abre paréntesis 3 más 9, cierra, por 3 = 36'],
+  ['brackets at the end', '¿Cuánto es 3(x + 6)?', '¿Cuánto es 3 abre paréntesis x más 6, cierra?'],
+  [
+    'raised brackets',
+    '(2 + 1)² + (3 · 7)/7',
+    'abre paréntesis 2 más 1, cierra, al cuadrado más abre paréntesis 3 por 7, cierra, sobre 7',
+  ],
+  ['a root', '8 · √(81 + 19)', '8 por raíz cuadrada de abre paréntesis 81 más 19, cierra'],
+  ['other brackets', 'mcd (6; 8) en metros (m)', 'mcd (6; 8) en metros (m)'],
+  ['fractions', '1/4 < 2 1/2 y 3 cm < 5 cm', '1 sobre 4 es menor que 2 enteros y 1 sobre 2 y 3 cm es menor que 5 cm'],
+  ['comparisons', 'x ≤ 6; x > □', 'x es menor o igual que 6; x es mayor que valor que falta'],
+  ['a sign', '≥', 'mayor o igual que'],
+  ['a sign in a sentence', 'El signo < no cambia.', 'El signo menor que no cambia.'],
+  ['a missing sign', 'MMD □ 2 527', 'M, M, D, signo por completar, 2527'],
+  ['a missing digit', '32□0 = □5', '32 cifra que falta 0 = cifra que falta 5'],
+  [
+    'missing values',
+    '5 kg □ g; ?; 3 · ? = 6/?',
+    '5 kg valor que falta g; valor que falta; 3 por valor que falta = 6 sobre valor que falta',
+  ],
+  ['steps', '8 : 4 = 2  →  80 : 4 = 20', '8 dividido entre 4 = 2. 80 dividido entre 4 = 20'],
+  ['dots between words', '6 400 sí · 6 430 no; uno · Dos', '6400 sí, 6430 no; uno, Dos'],
+  ['numerals', 'XL no es X ni DI9', 'X, L no es X ni DI9'],
+  ['the set of a variable', 'x + 2 ≤ 3   (x ∈ ℕ)', 'x más 2 es menor o igual que 3, x es un número natural'],
+  ['numbers', '−3 y 12 345 678,25; 1 234', 'menos 3 y 12345678,25; 1234'],
+  ['a sentence', 'Hoja 2: ¿a las 3:45, en 12 m² (o más)?', 'Hoja 2: ¿a las 3:45, en 12 m² (o más)?'],
+])('%s in words', (_, text, spoken) => {
   expect(spokenMath(text)).toBe(spoken);
+  expect(spokenMath(spoken)).toBe(spoken);
 });

@@ -10,20 +10,17 @@ export function fractionTerm(value: number): string {
   return unbroken(formatNumber(value));
 }
 
+/** "1 salto", "5 saltos". */
+export function counted(count: number, one: string, many = `${one}s`): string {
+  return `${count} ${count === 1 ? one : many}`;
+}
+
 export function fractionLabel({ numerator, denominator }: FractionValue): string {
   return `${numerator} sobre ${denominator}`;
 }
 
 export function mixedNumberLabel({ whole, ...fraction }: MixedNumberValue): string {
-  return `${whole} ${whole === 1 ? 'entero' : 'enteros'} y ${fractionLabel(fraction)}`;
-}
-
-/** Phones read "3/4" as a date. */
-export function spokenFractions(text: string): string {
-  return text.replace(/(?:(\d+) )?(\d+)\/(\d+)/g, (_, whole: string | undefined, over: string, under: string) => {
-    const fraction = { numerator: Number(over), denominator: Number(under) };
-    return whole === undefined ? fractionLabel(fraction) : mixedNumberLabel({ whole: Number(whole), ...fraction });
-  });
+  return `${counted(whole, 'entero')} y ${fractionLabel(fraction)}`;
 }
 
 /** Spoken without the spaces between thousands. */
@@ -31,15 +28,71 @@ export function decimalDivisionLabel({ dividend, divisor }: DecimalDivision): st
   return `${formatDecimal(dividend)} dividido entre ${formatDecimal(divisor)}`;
 }
 
-/** Voices pass over the sign in "6 : 2", and read "8²" as two numbers. In a sentence no space stands before a colon. */
+const comparisons: Readonly<Record<string, string>> = {
+  '<': 'menor que',
+  '>': 'mayor que',
+  '≤': 'menor o igual que',
+  '≥': 'mayor o igual que',
+};
+const powers: Readonly<Record<string, string>> = { '²': 'al cuadrado', '³': 'al cubo' };
+
+/** Both kinds of what `replace` puts in. */
+type Reading = readonly [written: RegExp, spoken: string | ((...found: string[]) => string)];
+
+/** In this order: what a row looks for may stand in other words after the rows below it. */
+const readings: readonly Reading[] = [
+  [/ *\((\p{L}) ∈ ℕ\)/gu, ', $1 es un número natural'],
+  // "4 512" is heard as 4 and 512.
+  [/(?<![\d,])\d{1,3}(?:[ \u00a0\u202f]\d{3})+(?!\d)/g, (number) => number.replace(/\D/g, '')],
+  // Only what is compared with something "is" less.
+  [
+    /([<>≤≥])(?= *(?:[\d$(√∛□?−]|(?:raíz|valor|x|[IVXLCDM]+)(?!\p{L})))/gu,
+    (_, sign = '') => ` es ${comparisons[sign]} `,
+  ],
+  [/[<>≤≥]/g, (sign) => comparisons[sign] ?? sign],
+
+  [/(?<=\d)□|□(?=\d)/g, ' cifra que falta '],
+  [/(?<=[^\s+−·:=≈;,] +)□(?= +(?:[\d(√∛]|[IVXLCDM]+(?!\p{L})))/gu, ', signo por completar, '],
+  [/□|(?<=^|[\s(/])\?(?![\p{L}\d])/gu, 'valor que falta'],
+
+  // Around a sum or a product only: the brackets of "mcd (6; 8)" or "(centenas)" are a pause already.
+  [
+    /\((?=[^()]* [+−·:] )((?:[^()=\p{L}]|(?<!\p{L})(?:x|raíz c\p{L}+ de|valor que falta)(?!\p{L}))+)\)/gu,
+    ' abre paréntesis $1, cierra,',
+  ],
+  [
+    /(?<=\d|\)|cierra,|(?<!\p{L})x)[⁰¹²³⁴⁵⁶⁷⁸⁹]+/gu,
+    (raised) => ` ${powers[raised] ?? `elevado a la ${raised.normalize('NFKC')}`}`,
+  ],
+  // Phones read "3/4" as a date.
+  [/(\d+) (?=\d+\/\d)/g, (_, whole) => `${counted(Number(whole), 'entero')} y `],
+  [/(?<=\d|falta|cierra,)\/(?=\d|valor)/g, ' sobre '],
+
+  [/\.? *→ */g, '. '],
+  // "6 400 sí · 6 430 no" is no product, nor is "Lun: lunes · Mar: martes".
+  [/(?<= (?:sí|no)) · | +· +(?=\p{Lu})/gu, ', '],
+  [/ · /g, ' por '],
+  // In a sentence no space stands before a colon.
+  [/ : /g, ' dividido entre '],
+  [/ \+ /g, ' más '],
+  [/(?<=^|[ (])−(?= |\d)/g, 'menos '],
+  // As a word, a numeral would tell its value.
+  [/(?<![\p{L}\d])[IVXLCDM]{2,}(?![\p{L}\d])/gu, (numeral) => Array.from(numeral).join(', ')],
+  [/ +(?=[ ,.])|(?<=cierra),(?=$|[\n.,;:?!)])/g, ''],
+];
+
+/**
+ * What a voice has to say of a text, sentences included: it passes over many signs, and takes others for something else.
+ * Words stay as they are, so a text may come here twice.
+ */
 export function spokenMath(text: string): string {
-  return radicalAccessibilityText(text)
-    .replaceAll(' : ', ' dividido entre ')
-    .replaceAll(' · ', ' por ')
-    .replace(
-      /(?<=[\d)])[⁰¹²³⁴⁵⁶⁷⁸⁹]+/g,
-      (raised) => ` ${spokenPowers[raised] ?? `elevado a la ${raised.normalize('NFKC')}`}`,
-    );
+  return readings
+    .reduce((spoken, [written, words]) => spoken.replace(written, words as string), radicalAccessibilityText(text))
+    .trim();
 }
 
-const spokenPowers: Readonly<Record<string, string>> = { '²': 'al cuadrado', '³': 'al cubo' };
+/** For a text that speaks for itself: a label where a voice would say something else than what is written. */
+export function spokenProps(text: string, meant = text) {
+  const accessibilityLabel = spokenMath(meant);
+  return accessibilityLabel === text ? undefined : ({ accessibilityLabel, role: 'img' } as const);
+}

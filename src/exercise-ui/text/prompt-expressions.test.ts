@@ -61,6 +61,8 @@ test('quantities and their compositions', () => {
 
 test('a chosen fragment fills the gaps of a Roman numeral in order', () => {
   expect(numeralCharacters('XC??', 'IV').map(({ text }) => text)).toEqual(['X', 'C', 'I', 'V']);
-  expect(romanNumeralLabel('XC??', 'I')).toBe('Número romano incompleto X C I interrogación');
+  expect(romanNumeralLabel('XC??', 'I')).toBe('Número romano incompleto X, C, I, interrogación');
+  expect(romanNumeralLabel('MD ? 1 500')).toBe('MD □ 1 500');
+  expect(romanNumeralLabel('MD ? 1 500', '=')).toBe('MD = 1 500');
   expect(romanNumeralLabel('XIX')).toBe('Número romano XIX');
 });

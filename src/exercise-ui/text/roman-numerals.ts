@@ -32,9 +32,10 @@ export function numeralCharacters(numeral: string, fragment = ''): NumeralCharac
 
 export function romanNumeralLabel(numeral: string, fragment = ''): string {
   if (!numeral.includes('?')) return `Número romano ${numeral}`;
-  // One by one: together with a word, the symbols would be read as one more word.
-  const spoken = numeralCharacters(numeral, fragment).map(({ text }) => (text === '?' ? 'interrogación' : text));
-  return `Número romano incompleto ${spoken.join(' ')}`;
+  // What stands apart is a sign between two numbers.
+  if (numeral.includes(' ? ')) return numeral.replace('?', fragment || '□');
+  const symbols = numeralCharacters(numeral, fragment).map(({ text }) => (text === '?' ? 'interrogación' : text));
+  return `Número romano incompleto ${symbols.join(', ')}`;
 }
 
 /** Roman symbols differ too much in width to be counted as digits are. A gap is a box. */

@@ -1,6 +1,7 @@
 /** A drawing that screen readers take as one thing: they say its label, and all that it is made of stays silent. */
 import { createContext, type ReactNode, useContext } from 'react';
 import { View, type ViewProps } from 'react-native';
+import { spokenMath } from './notation-text';
 
 const Silence = createContext(false);
 
@@ -15,7 +16,7 @@ export function SpokenPicture({ label, ...view }: ViewProps & { label: string | 
   if (silent || label === undefined) return <View {...view} />;
   return (
     <Silent>
-      <View {...view} accessibilityLabel={label} accessible role="img" />
+      <View {...view} accessibilityLabel={spokenMath(label)} accessible role="img" />
     </Silent>
   );
 }

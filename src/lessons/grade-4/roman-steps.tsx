@@ -10,7 +10,7 @@ import { SpokenPicture } from '@/exercise-ui/text/spoken-picture';
 import { formatNumber } from '@/exercises/core/numbers/number-format';
 import { romanSymbols, toRoman } from '@/exercises/core/numbers/roman-numerals';
 import { FittingText } from '@/platform/fitting-text';
-import { MarkedText, Prose, Scene } from '../page/scene';
+import { MarkedText, Prose, Scene, spokenMarked } from '../page/scene';
 
 export function WhereWeSeeRomanNumerals() {
   return (
@@ -149,7 +149,11 @@ function Tip({ text, surface = 'warning' }: { text: string; surface?: Surface })
       <View>
         <Lightbulb aria-hidden color={BULB_COLORS[surface]} size={28} strokeWidth={2.2} />
       </View>
-      <Text className="shrink text-body text-balance text-secondary" textBreakStrategy="balanced">
+      <Text
+        className="shrink text-body text-balance text-secondary"
+        textBreakStrategy="balanced"
+        {...spokenMarked(text)}
+      >
         <MarkedText text={text} />
       </Text>
     </View>

@@ -5,7 +5,6 @@ import { DecimalNumberLine as NumberLineView } from '@/exercise-ui/drawings/deci
 import { DecimalPlaceValueBoard } from '@/exercise-ui/drawings/decimal-place-value-board';
 import { drawEach } from '@/exercise-ui/text/draw-each';
 import { FractionNotationView } from '@/exercise-ui/text/fraction-notation';
-import { spokenFractions } from '@/exercise-ui/text/notation-text';
 import { SpokenPicture } from '@/exercise-ui/text/spoken-picture';
 import { decimalNumberLineTeachingPresentation } from '@/exercises/grade-6/decimal-division/division-guided';
 import { fractionRowItems } from '../page/fraction-row-items';
@@ -145,7 +144,7 @@ function YellowCard({ children }: { children: ReactNode }) {
 function FormulaCard({ text, tone, name }: { text: string; tone: Tone; name?: string }) {
   const color = { color: tones[tone].text };
   return (
-    <Toned label={spokenFractions(name ? `${name}: ${text}` : text)} tone={tone}>
+    <Toned label={name ? `${name}: ${text}` : text} tone={tone}>
       <View className="flex-row items-center justify-center gap-3">
         {name ? (
           <Text className="flex-1 text-lg font-extrabold" style={color}>

@@ -1,7 +1,6 @@
 /** Grade 6, help with each of the three fraction problems, on numbers of its own. */
 import { Text, View } from 'react-native';
 import { drawTimes } from '@/exercise-ui/text/draw-each';
-import { spokenFractions } from '@/exercise-ui/text/notation-text';
 import { ExampleCard } from '../page/lesson-frame';
 import { Panel, Prose, Scene } from '../page/scene';
 import { Caption } from './fraction-drawings';
@@ -94,7 +93,7 @@ function GroupBoxes({ count, taken, value }: { count: number; taken: number; val
 
 function Conclusion({ text }: { text: string }) {
   return (
-    <Panel label={spokenFractions(text)}>
+    <Panel label={text}>
       <Text className="text-center text-2xl font-extrabold text-ink">{text}</Text>
     </Panel>
   );

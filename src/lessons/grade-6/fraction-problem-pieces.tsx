@@ -5,7 +5,7 @@ import { InlineFraction } from '@/exercise-ui/question/exercise-header';
 import { cutText } from '@/exercise-ui/text/cut-text';
 import { drawEach } from '@/exercise-ui/text/draw-each';
 import { DENOMINATOR_COLOR, NUMERATOR_COLOR } from '@/exercise-ui/text/fraction-notation';
-import { spokenFractions } from '@/exercise-ui/text/notation-text';
+import { spokenProps } from '@/exercise-ui/text/notation-text';
 import { promptFractionParts } from '@/exercise-ui/text/prompt-text';
 import { FittingText } from '@/platform/fitting-text';
 import { keepSumsTogether } from '../page/lesson-text';
@@ -74,7 +74,7 @@ export function WithFractions({ text, className = '', fontSize = 21 }: WithFract
   // The phone does not make room for a fraction by itself.
   const room = parts.some((part) => 'fraction' in part) ? { lineHeight: Math.round(fontSize * 2.4) } : null;
   return (
-    <Text accessibilityLabel={spokenFractions(text)} className={className} role="img" style={room}>
+    <Text className={className} style={room} {...spokenProps(text)}>
       {parts.map((part) =>
         'fraction' in part ? <InlineFraction key={part.start} {...part.fraction} fontSize={fontSize} /> : part.text,
       )}

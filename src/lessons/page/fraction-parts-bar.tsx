@@ -14,7 +14,7 @@ export function FractionPartsBar({ numerator, denominator, label }: FractionPart
   return (
     <SpokenPicture
       className="gap-2"
-      label={`${label}: ${numerator} de ${denominator} partes iguales están coloreadas.`}
+      label={`${label}: ${numerator} de ${denominator} partes iguales ${numerator === 1 ? 'está coloreada' : 'están coloreadas'}.`}
     >
       <View
         className="w-full flex-row overflow-hidden rounded-[10px] border-2 border-ink bg-white"

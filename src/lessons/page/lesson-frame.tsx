@@ -5,6 +5,7 @@ import { Copy, Heading } from '@/app/ui/ui-kit';
 import { drawEach } from '@/exercise-ui/text/draw-each';
 import { hasDrawnMath } from '@/exercise-ui/text/drawn-math';
 import { RadicalLine } from '@/exercise-ui/text/math-text';
+import { spokenProps } from '@/exercise-ui/text/notation-text';
 import { SpokenPicture } from '@/exercise-ui/text/spoken-picture';
 import { FittingText } from '@/platform/fitting-text';
 import { useReadFrom } from '@/platform/screen-reader';
@@ -48,7 +49,7 @@ export function Lesson({ title, intro, examples, bracketLegend, afterIntro, chil
   return (
     <View style={{ gap: 14 }}>
       <PageTitle>{title}</PageTitle>
-      <Copy>
+      <Copy {...spokenProps(intro)}>
         <VariableText text={intro} />
       </Copy>
       {afterIntro}
@@ -147,7 +148,7 @@ export function Note({ text }: { text: string }) {
 /** Breaks into lines of about the same length. */
 function CentredText({ text, look }: { text: string; look: string }) {
   return (
-    <Text className={`text-center text-balance ${look}`} textBreakStrategy="balanced">
+    <Text className={`text-center text-balance ${look}`} textBreakStrategy="balanced" {...spokenProps(text)}>
       <VariableText text={text} />
     </Text>
   );

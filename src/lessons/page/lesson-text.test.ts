@@ -36,21 +36,18 @@ test.each([
   expect(marked.tail).toBe(tail);
 });
 
-test('reads an example without brackets, on one line and with its roots and fractions in words', () => {
-  const example = { label: 'Raíz', story: 'Un cuadrado.', expression: '[√144]\n= {12}', note: '12 · 12 = 144.' };
-  expect(spokenExample(example)).toBe('Raíz: Un cuadrado. raíz cuadrada de 144 = 12. 12 · 12 = 144.');
-  expect(spokenExample({ label: 'Suma', expression: '1 + 2\n= 3\n430 + 250 = 680' })).toBe(
-    'Suma: 1 + 2 = 3. 430 + 250 = 680.',
-  );
-  expect(spokenExample({ label: 'Falta', expression: '5□7\n4 · □ = 24' })).toBe(
-    'Falta: 5 cifra que falta 7. 4 · valor que falta = 24.',
-  );
-  expect(spokenExample({ label: 'Falta', expression: '? − 1 = 2\n3/8 + ?/8 = 7/8', note: '¿Cuánto es 2 + 1?' })).toBe(
-    'Falta: valor que falta − 1 = 2. 3 sobre 8 + valor que falta sobre 8 = 7 sobre 8. ¿Cuánto es 2 + 1?',
-  );
-  expect(spokenExample({ label: 'Mixto', expression: '2 1/2 =\n5/2', note: 'x = 5/2.' })).toBe(
-    'Mixto: 2 enteros y 1 sobre 2 = 5 sobre 2. x = 5 sobre 2.',
-  );
+test.each([
+  [
+    { label: 'Raíz', story: 'Un cuadrado.', expression: '[√144]\n= {12}', note: '12 · 12 = 144.' },
+    'Raíz: Un cuadrado. raíz cuadrada de 144 = 12. 12 por 12 = 144.',
+  ],
+  [{ label: 'Suma', expression: '1 + 2\n= 3\n430 + 250 = 680' }, 'Suma: 1 más 2 = 3. 430 más 250 = 680.'],
+  [
+    { label: 'Falta', expression: '? − 1 = 2\n3/8 + ?/8 = 7/8', note: '¿Cuánto es 2 + 1?' },
+    'Falta: valor que falta menos 1 = 2. 3 sobre 8 más valor que falta sobre 8 = 7 sobre 8. ¿Cuánto es 2 más 1?',
+  ],
+])('reads an example on one line, without the marks of its highlights: %o', (example, spoken) => {
+  expect(spokenExample(example)).toBe(spoken);
 });
 
 test.each([

@@ -1,7 +1,5 @@
 /** How the texts of a lesson page are cut for drawing, and how an example is read aloud. */
-import { radicalAccessibilityText } from '@/exercise-ui/text/drawn-math';
-import { MISSING_VALUE_WORDS } from '@/exercise-ui/text/missing-value';
-import { spokenFractions } from '@/exercise-ui/text/notation-text';
+import { spokenMath } from '@/exercise-ui/text/notation-text';
 import { keepNumbersTogether, unbroken } from '@/exercise-ui/text/prompt-text';
 
 /** Keeps on one line what a child reads in one go: "3 + 7 = 10", "25 cm" and "el 8". */
@@ -76,10 +74,6 @@ export function spokenExample({ label, story, expression, note }: SpokenExample)
   const plain = expression
     .replace(/[[\]{}]/g, '')
     .replace(/\n(?=[=<>+−·:])|(?<=[=+−·:])\n/g, ' ')
-    .replaceAll('\n', '. ')
-    .replace(/(?<=\d)□(?=\d)/g, ' cifra que falta ')
-    .replaceAll('?/', '? sobre ')
-    .replace(/□|(?<![\p{L}\d])\?/gu, MISSING_VALUE_WORDS);
-  const parts = [story, `${radicalAccessibilityText(plain)}.`, note];
-  return spokenFractions(`${label}: ${parts.filter(Boolean).join(' ')}`);
+    .replaceAll('\n', '. ');
+  return spokenMath(`${label}: ${[story, `${plain}.`, note].filter(Boolean).join(' ')}`);
 }

@@ -5,6 +5,7 @@ import { Text, View } from 'react-native';
 import { Icon } from '@/app/ui/icon';
 import { Copy } from '@/app/ui/ui-kit';
 import { drawEach } from '@/exercise-ui/text/draw-each';
+import { spokenProps } from '@/exercise-ui/text/notation-text';
 import { SpokenPicture } from '@/exercise-ui/text/spoken-picture';
 import { FittingText } from '@/platform/fitting-text';
 import { PageTitle, VariableText } from './lesson-frame';
@@ -30,10 +31,15 @@ export function Scene({ title, children, note }: SceneProps) {
 /** Running text. What stands between asterisks stands out. */
 export function Prose({ text }: { text: string }) {
   return (
-    <Copy>
+    <Copy {...spokenMarked(text)}>
       <MarkedText text={text} />
     </Copy>
   );
+}
+
+/** For the text around it. */
+export function spokenMarked(text: string) {
+  return spokenProps(text.replaceAll('*', ''));
 }
 
 /** It belongs inside another text. */
@@ -70,6 +76,7 @@ export function BigMath({ text, compact = false }: { text: string; compact?: boo
           <FittingText
             className={`w-full text-center font-extrabold text-brand ${compact ? 'text-[24px] leading-[32px]' : 'text-[28px] leading-[36px]'}`}
             minimumFontScale={0.65}
+            {...spokenProps(line)}
           >
             {line}
           </FittingText>
@@ -86,7 +93,7 @@ export function Idea({ text }: { text: string }) {
       <View>
         <Icon color="warning" icon={Lightbulb} size={28} strokeWidth={2.2} />
       </View>
-      <Text className="shrink text-body text-secondary">
+      <Text className="shrink text-body text-secondary" {...spokenMarked(text)}>
         <MarkedText text={text} />
       </Text>
     </View>

@@ -14,6 +14,10 @@ test.each([
   ['75 : 11 = 6,8181…, 1 : 6 = 0,1666…, 1 : 6 = 0,1616…', '✓✓✗'],
   ['4 · 10² +\n2 · 10 = 420\n= 3, 5 +\n1 = 7', '✓✗'],
   ['2 enteros y 1 sobre 2 = 5 sobre 2; 1 sobre 2 = 2', '✓✗'],
+  [
+    'abre paréntesis 3 más 9, cierra, por 3 = 36; 2 al cubo es menor que 3 al cuadrado; raíz cuadrada de 16 = 5; 6 dividido entre 2 menos 1 = 2; 10 elevado a la 2 es mayor o igual que 101',
+    '✓✓✓✗✗',
+  ],
   ['263 : 4 = 65, resto 3; 119 : 2 → resto 1; 54 : 4 = 13 resto 1', '✓✓✗'],
   ['27 : 5 = 5 y sobran 2; 27 : 5 = 5 y sobran 1', '✓✗'],
   [

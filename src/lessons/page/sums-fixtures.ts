@@ -105,17 +105,47 @@ function isTrue(left: number, relation: string, right: number): boolean {
 
 /** "23 : 4 = 5, resto 3" or "23 : 4 = 5 y sobran 3", also without the quotient. */
 const divisions = new RegExp(
-  `(?<dividend>${number}) : (?<divisor>${number})(?: = (?<quotient>${number}))?(?:(?:,| →)? resto| y sobran) (?<rest>\\d+)`,
+  `(?<dividend>${number}) : (?<divisor>${number})(?: = (?<quotient>${number}))?(?:(?:[,.]| →)? resto| y sobran) (?<rest>\\d+)`,
   'g',
 );
 
 /** The line breaks after a sign: "4 · 10² +" goes on in the next line. */
 const brokenSums = new RegExp(`(?<=[\\d${raised})] [+−·])\\n`, 'g');
 
+const operand = String.raw`(?=[\d(√∛?]|valor que)`;
+
+/** What screen readers are given in words, as [words, sign]. */
+const signs = (
+  [
+    ['raíz cuadrada de ', '√'],
+    ['raíz cúbica de ', '∛'],
+    ['abre paréntesis ', '('],
+    [', cierra(?:, sobre (?=\\d))', ')/'],
+    [', cierra,?', ')'],
+    [' al cuadrado', '²'],
+    [' al cubo', '³'],
+    [' es menor que ', ' < '],
+    [' es mayor que ', ' > '],
+    [' es menor o igual que ', ' ≤ '],
+    [' es mayor o igual que ', ' ≥ '],
+    [` más ${operand}`, ' + '],
+    [` menos ${operand}`, ' − '],
+    [` por ${operand}`, ' · '],
+    [' dividido entre ', ' : '],
+  ] as const
+).map(([words, sign]) => [new RegExp(words, 'g'), sign] as const);
+
+/** "3 por 2 al cuadrado" as "3 · 2²". */
+export function inSigns(spoken: string): string {
+  return signs
+    .reduce((text, [words, sign]) => text.replace(words, sign), spoken)
+    .replace(/ elevado a la (\d+)/g, (_, exponent: string) => Array.from(exponent, (digit) => raised[+digit]).join(''));
+}
+
 /** Every statement in a text, with what each of its signs says of the sides next to it, and whether that is true. */
 export function statements(text: string): { sum: string; holds: boolean }[] {
   const found: { sum: string; holds: boolean }[] = [];
-  const written = text
+  const written = inSigns(text)
     .replaceAll('\u00a0', ' ')
     .replace(brokenSums, ' ')
     .replace(/(\d+,\d*?)(\d+?)\2+…/g, (_, start: string, period: string) => start + period.repeat(15).slice(0, 15))

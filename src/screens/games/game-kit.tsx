@@ -11,7 +11,7 @@ import { Icon } from '@/app/ui/icon';
 import { Mascot } from '@/app/ui/ui-kit';
 import { drawTimes } from '@/exercise-ui/text/draw-each';
 import { INK } from '@/exercise-ui/text/drawing-colors';
-import { spokenFractions } from '@/exercise-ui/text/notation-text';
+import { counted, spokenMath } from '@/exercise-ui/text/notation-text';
 import { keepNumbersWithWords } from '@/exercise-ui/text/prompt-text';
 import { SpokenPicture } from '@/exercise-ui/text/spoken-picture';
 import { PIMU_CHALLENGE_CROWNS } from '@/games/pimu-challenges';
@@ -130,7 +130,7 @@ export function GamePimu({ children, tone = 'tip', wordsOnly = false }: GamePimu
         style={{ backgroundColor: bubbles[tone] }}
       >
         <Text
-          accessibilityLabel={spokenFractions(children)}
+          accessibilityLabel={spokenMath(children)}
           className={`text-base leading-[21px] font-semibold text-balance text-ink ${wordsOnly ? 'text-center' : ''}`}
           role="img"
           textBreakStrategy="balanced"
@@ -188,7 +188,7 @@ export function FractionPicture({
   const columns = denominator / rows;
   const part = { width: 68 / columns, height: 48 / rows };
   return (
-    <SpokenPicture label={`${denominator} partes iguales; ${numerator} coloreadas`}>
+    <SpokenPicture label={`${denominator} partes iguales; ${counted(numerator, 'coloreada')}`}>
       <Svg height={(width * 52) / 72} viewBox="0 0 72 52" width={width}>
         {drawTimes(denominator, (index) => (
           <Rect
