@@ -9,6 +9,7 @@ import { generateNodeSpecificCandidates } from '@/learning/practice/node-candida
 import { type Epigraph, type ExplanationView, explanationScreen } from './epigraph';
 import { availableLearningContent, learningContentById, learningContentFor } from './learning-content';
 import { Lesson, type LessonExample } from './page/lesson-frame';
+import { spokenExample } from './page/lesson-text';
 import { statements } from './page/sums-fixtures';
 
 // Pages are read here as data.
@@ -137,6 +138,22 @@ test('every sum and comparison on a page is right', () => {
     }
   }
   expect(checked).toBeGreaterThan(150);
+});
+
+test('whoever listens to an example hears its sums, too', () => {
+  const sumsIn = (text: string) => statements(text).map(({ sum }) => sum);
+  for (const { id, examples } of pages) {
+    for (const example of examples.map(solved)) {
+      const { label, story = '', expression, note = '' } = example;
+      const lines = expression
+        .replace(/[[\]{}]/g, '')
+        .replace(/\n(?=[=<>+−·:])|(?<=[=+−·:])\n/g, ' ')
+        .replaceAll(' →', ';')
+        .split('\n');
+      const sums = [label, story, ...lines, note].flatMap(sumsIn);
+      expect(sumsIn(spokenExample(example)).sort(), id).toEqual(sums.sort());
+    }
+  }
 });
 
 test('a page names each of its examples once, and explains highlights only where it has some', () => {

@@ -6,6 +6,11 @@ export function say(news: string): void {
   AccessibilityInfo.announceForAccessibility(news);
 }
 
+/** For a text that is said in other words than it is written. */
+export function saidAs(label: string) {
+  return { accessibilityLabel: label };
+}
+
 /** It passes over what is still fading in. */
 const SHOWN_AFTER_MS = 300;
 

@@ -17,6 +17,11 @@ export function say(news: string): void {
   setTimeout(() => line.remove(), GONE_AFTER_MS);
 }
 
+/** A browser says the label of a picture, and never that of a plain text. */
+export function saidAs(label: string) {
+  return { accessibilityLabel: label, role: 'img' } as const;
+}
+
 export function useReadFrom<Start extends Text | View>(name?: string | number) {
   const start = useRef<Start>(null);
   // biome-ignore lint/correctness/useExhaustiveDependencies: another name is another page

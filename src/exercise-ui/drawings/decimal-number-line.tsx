@@ -6,7 +6,7 @@ import type { DecimalNumberLinePresentation } from '@/exercises/core/record/pres
 import { drawEach, drawTimes } from '../text/draw-each';
 import { INK } from '../text/drawing-colors';
 import { unbroken } from '../text/prompt-text';
-import { SpokenPicture } from '../text/spoken-picture';
+import { SpokenPicture, spokenProps } from '../text/spoken-picture';
 import { lineFigure, linePercent, TICK_COUNT, tickPercent, zoomRange } from './decimal-line-figure';
 
 type DecimalNumberLineProps = {
@@ -120,7 +120,9 @@ export function DecimalNumberLine({
       {markerLabel !== undefined && !additionalMarkers ? (
         <View className="flex-row items-center justify-center gap-2">
           <View aria-hidden className="rounded-full bg-brand" style={{ width: 10.5, height: 10.5 }} />
-          <Text className="text-sm font-bold text-brand">Punto azul: {markerLabel}</Text>
+          <Text className="text-sm font-bold text-brand" {...spokenProps(`Punto azul: ${markerLabel}`)}>
+            Punto azul: {markerLabel}
+          </Text>
         </View>
       ) : null}
       {zoomable && zoom ? (

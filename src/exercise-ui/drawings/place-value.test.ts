@@ -21,6 +21,6 @@ test.each([
 
 test('highlighted digits are counted from the left', () => {
   expect(highlightedNumberLabel({ digits: '3727514', highlightedIndexes: [1, 3] })).toBe(
-    '3 727 514. Cifras destacadas, contando desde la izquierda: 2, 4.',
+    '3727514. Cifras destacadas, contando desde la izquierda: 2, 4.',
   );
 });

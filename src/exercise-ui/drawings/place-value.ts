@@ -41,5 +41,5 @@ export function calculateRepeatedDigitValues(digits: string, targetDigit: string
 
 export function highlightedNumberLabel({ digits, highlightedIndexes }: NumberPresentation): string {
   const positions = highlightedIndexes.map((index) => index + 1).join(', ');
-  return `${groupedDigits(digits).join('')}. Cifras destacadas, contando desde la izquierda: ${positions}.`;
+  return `${digits}. Cifras destacadas, contando desde la izquierda: ${positions}.`;
 }

@@ -9,6 +9,7 @@ import { AnimatedPimu } from '@/app/pimu/animated-pimu';
 import { ExplanationIcon, ListenIcon } from '@/app/ui/explanation-action';
 import { Icon } from '@/app/ui/icon';
 import type { Exercise, ExerciseResponse } from '@/exercises/core/record/exercise';
+import { saidAs } from '@/platform/screen-reader';
 import { selectionMistake, spokenAnswer } from './correct-answer';
 import { CorrectAnswerReveal, FEEDBACK_GROWTH, MultipleSelectionMistake } from './correct-answer-reveal';
 import type { FeedbackState } from './question-flow';
@@ -86,7 +87,7 @@ export function AnswerFeedback({ exercise, response, state, brief = false, ...he
       <View className="w-px self-stretch" style={{ backgroundColor: palette.divider }} />
       <View className="min-w-0 flex-1 justify-center gap-1.5">
         <Text
-          {...(shownOnPage && { accessibilityLabel: `${titles[state]} ${spokenAnswer(exercise)}`, role: 'img' })}
+          {...(shownOnPage && saidAs(`${titles[state]} ${spokenAnswer(exercise)}`))}
           className="text-[19px] leading-[24px] font-extrabold"
           maxFontSizeMultiplier={FEEDBACK_GROWTH}
           style={{ color: palette.title }}

@@ -3,6 +3,7 @@ import type { ReactNode } from 'react';
 import { Text, View } from 'react-native';
 import { formatDecimal } from '@/exercises/core/numbers/exact-decimal';
 import type { Exercise, ExerciseOption } from '@/exercises/core/record/exercise';
+import { saidAs } from '@/platform/screen-reader';
 import { ShownOption } from '../answers/answer-option';
 import { labeledPairForOption } from '../answers/labeled-pairs';
 import { NumberOrderSolution } from '../answers/number-order-input';
@@ -45,7 +46,7 @@ function Line({ children, success = false, even = false, spoken }: LineProps) {
       maxFontSizeMultiplier={FEEDBACK_GROWTH}
       textBreakStrategy={even ? 'balanced' : undefined}
       style={success ? null : { color: LINE_COLOR }}
-      {...(spoken !== undefined && { accessibilityLabel: spoken, role: 'img' })}
+      {...(spoken !== undefined && saidAs(spoken))}
     >
       {children}
     </Text>

@@ -6,7 +6,6 @@ import { hasDrawnMath } from '../text/drawn-math';
 import { MathDataCard } from '../text/math-data-card';
 import { MathHeroText, RadicalHero } from '../text/math-text';
 import { MissingValueLayout } from '../text/missing-value-layout';
-import { spokenProps } from '../text/notation-text';
 import {
   LargeCompositionLine,
   NumberComparisonLine,
@@ -17,6 +16,7 @@ import {
 import { keepNumbersTogether, keepNumbersWithWords } from '../text/prompt-text';
 import { QuantityComposition, QuantityPresentation } from '../text/quantity-presentation';
 import { RomanNumeralDisplay } from '../text/roman-numeral-display';
+import { spokenProps } from '../text/spoken-picture';
 import type { DescriptionDisplay } from './description-display';
 
 export type ShownAnswers = {

@@ -10,10 +10,9 @@ import { drawEach } from './draw-each';
 import { INK } from './drawing-colors';
 import { type RootIndex, radicalMeasures, splitRadicals } from './drawn-math';
 import { heroTextStyle, mathHeroFontSize } from './math-text-sizing';
-import { spokenProps } from './notation-text';
 import { usePageWidth } from './page-width';
 import { unbroken } from './prompt-text';
-import { SpokenPicture } from './spoken-picture';
+import { SpokenPicture, spokenProps } from './spoken-picture';
 
 /** The hero size of a text on the current page. */
 export function useMathHeroFontSize(text: string, reservedWidth = 0): number {

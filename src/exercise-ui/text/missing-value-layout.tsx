@@ -64,7 +64,7 @@ export function MissingValueExpression({ expression, ...gap }: MissingValueProps
   const line = { fontSize, lineHeight: box.boxHeight };
   const before = parts.before ? <Piece {...line} text={parts.before} /> : null;
   return (
-    <SpokenPicture className="w-full items-center gap-2" label={withValue(expression, gap)}>
+    <SpokenPicture className="w-full items-center gap-2" label={withValue(expression.replace(/ *→ */, '. '), gap)}>
       {parts.context ? (
         <FittingText className="w-full text-center text-xl font-bold text-secondary" minimumFontScale={0.75}>
           {parts.context}

@@ -16,6 +16,7 @@ test.each([
   ['comparisons', 'x ≤ 6; x > □', 'x es menor o igual que 6; x es mayor que valor que falta'],
   ['a sign', '≥', 'mayor o igual que'],
   ['a sign in a sentence', 'El signo < no cambia.', 'El signo menor que no cambia.'],
+  ['a row of signs', '< > =', 'menor que, mayor que, ='],
   ['a missing sign', 'MMD □ 2 527', 'M, M, D, signo por completar, 2527'],
   ['a missing digit', '32□0 = □5', '32 cifra que falta 0 = cifra que falta 5'],
   [
@@ -23,7 +24,7 @@ test.each([
     '5 kg □ g; ?; 3 · ? = 6/?',
     '5 kg valor que falta g; valor que falta; 3 por valor que falta = 6 sobre valor que falta',
   ],
-  ['steps', '8 : 4 = 2  →  80 : 4 = 20', '8 dividido entre 4 = 2. 80 dividido entre 4 = 20'],
+  ['steps', '8 : 4 = 2  →  80 : 4 = 20', '8 dividido entre 4 = 2; 80 dividido entre 4 = 20'],
   ['dots between words', '6 400 sí · 6 430 no; uno · Dos', '6400 sí, 6430 no; uno, Dos'],
   ['numerals', 'XL no es X ni DI9', 'X, L no es X ni DI9'],
   ['the set of a variable', 'x + 2 ≤ 3   (x ∈ ℕ)', 'x más 2 es menor o igual que 3, x es un número natural'],

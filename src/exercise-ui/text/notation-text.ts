@@ -49,7 +49,7 @@ const readings: readonly Reading[] = [
     /([<>≤≥])(?= *(?:[\d$(√∛□?−]|(?:raíz|valor|x|[IVXLCDM]+)(?!\p{L})))/gu,
     (_, sign = '') => ` es ${comparisons[sign]} `,
   ],
-  [/[<>≤≥]/g, (sign) => comparisons[sign] ?? sign],
+  [/([<>≤≥])( (?=[<=>]))?/g, (_, sign = '', next) => `${comparisons[sign]}${next ? ', ' : ''}`],
 
   [/(?<=\d)□|□(?=\d)/g, ' cifra que falta '],
   [/(?<=[^\s+−·:=≈;,] +)□(?= +(?:[\d(√∛]|[IVXLCDM]+(?!\p{L})))/gu, ', signo por completar, '],
@@ -68,7 +68,7 @@ const readings: readonly Reading[] = [
   [/(\d+) (?=\d+\/\d)/g, (_, whole) => `${counted(Number(whole), 'entero')} y `],
   [/(?<=\d|falta|cierra,)\/(?=\d|valor)/g, ' sobre '],
 
-  [/\.? *→ */g, '. '],
+  [/\.? *[←→] */g, '; '],
   // "6 400 sí · 6 430 no" is no product, nor is "Lun: lunes · Mar: martes".
   [/(?<= (?:sí|no)) · | +· +(?=\p{Lu})/gu, ', '],
   [/ · /g, ' por '],
@@ -89,10 +89,4 @@ export function spokenMath(text: string): string {
   return readings
     .reduce((spoken, [written, words]) => spoken.replace(written, words as string), radicalAccessibilityText(text))
     .trim();
-}
-
-/** For a text that speaks for itself: a label where a voice would say something else than what is written. */
-export function spokenProps(text: string, meant = text) {
-  const accessibilityLabel = spokenMath(meant);
-  return accessibilityLabel === text ? undefined : ({ accessibilityLabel, role: 'img' } as const);
 }

@@ -1,6 +1,7 @@
 /** A drawing that screen readers take as one thing: they say its label, and all that it is made of stays silent. */
 import { createContext, type ReactNode, useContext } from 'react';
 import { View, type ViewProps } from 'react-native';
+import { saidAs } from '@/platform/screen-reader';
 import { spokenMath } from './notation-text';
 
 const Silence = createContext(false);
@@ -19,4 +20,10 @@ export function SpokenPicture({ label, ...view }: ViewProps & { label: string | 
       <View {...view} accessibilityLabel={spokenMath(label)} accessible role="img" />
     </Silent>
   );
+}
+
+/** For a text that stands by itself: its label, where a voice would not say what is meant. */
+export function spokenProps(text: string, meant = text) {
+  const label = spokenMath(meant);
+  return label === text ? undefined : saidAs(label);
 }

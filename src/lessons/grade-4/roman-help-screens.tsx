@@ -107,10 +107,10 @@ export function RomanRepetitionHelp() {
 
 // Symbols and pairs
 
-/** "I vale 1, V vale 5 y X vale 10". */
+/** "I vale 1; V vale 5 y X vale 10": the letters of a numeral have the commas. */
 function listed(symbols: typeof romanSymbols, verb: string): string {
   const items = symbols.map(({ symbol, value }) => `${symbol} ${verb} ${formatNumber(value)}`);
-  return `${items.slice(0, -1).join(', ')} y ${items.at(-1)}`;
+  return `${items.slice(0, -1).join('; ')} y ${items.at(-1)}`;
 }
 
 function SymbolStrip() {

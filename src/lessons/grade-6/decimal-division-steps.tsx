@@ -2,6 +2,7 @@
 import type { ReactNode } from 'react';
 import { Text, View } from 'react-native';
 import { Heading } from '@/app/ui/ui-kit';
+import { spokenProps } from '@/exercise-ui/text/spoken-picture';
 import { FractionLines } from '../page/fraction-lines';
 import { keepSumsTogether } from '../page/lesson-text';
 import { BigMath, Panel, Prose, Scene } from '../page/scene';
@@ -47,7 +48,7 @@ function Steps({ lines }: { lines: readonly string[] }) {
   return (
     <View className="gap-2">
       {lines.map((line) => (
-        <Text className="text-body font-bold text-ink" key={line}>
+        <Text className="text-body font-bold text-ink" key={line} {...spokenProps(line)}>
           {keepSumsTogether(line)}
         </Text>
       ))}

@@ -3,6 +3,7 @@ import type { ReactNode } from 'react';
 import { Text, View } from 'react-native';
 import { drawEach, drawTimes } from '@/exercise-ui/text/draw-each';
 import { unbroken } from '@/exercise-ui/text/prompt-text';
+import { spokenProps } from '@/exercise-ui/text/spoken-picture';
 import { FractionLines } from '../page/fraction-lines';
 import { CardLabel, ExampleCard } from '../page/lesson-frame';
 import { Prose, Scene } from '../page/scene';
@@ -92,7 +93,13 @@ export function FindLeastCommonMultipleHelp() {
       </ExampleCard>
       <View className="gap-2 rounded-card bg-brand-soft p-4">
         <Text className="text-body font-bold text-ink">Comprobamos que 60 es múltiplo de los dos:</Text>
-        <Text className="text-center text-xl font-extrabold text-brand">{'60 : 10 = 6\n60 : 12 = 5'}</Text>
+        <View>
+          {['60 : 10 = 6', '60 : 12 = 5'].map((division) => (
+            <Text className="text-center text-xl font-extrabold text-brand" key={division} {...spokenProps(division)}>
+              {division}
+            </Text>
+          ))}
+        </View>
       </View>
       <Prose text="60 es el menor número que es múltiplo de 10 y de 12." />
     </Scene>

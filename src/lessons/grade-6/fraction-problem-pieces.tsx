@@ -5,8 +5,8 @@ import { InlineFraction } from '@/exercise-ui/question/exercise-header';
 import { cutText } from '@/exercise-ui/text/cut-text';
 import { drawEach } from '@/exercise-ui/text/draw-each';
 import { DENOMINATOR_COLOR, NUMERATOR_COLOR } from '@/exercise-ui/text/fraction-notation';
-import { spokenProps } from '@/exercise-ui/text/notation-text';
 import { promptFractionParts } from '@/exercise-ui/text/prompt-text';
+import { spokenProps } from '@/exercise-ui/text/spoken-picture';
 import { FittingText } from '@/platform/fitting-text';
 import { keepSumsTogether } from '../page/lesson-text';
 
@@ -43,10 +43,16 @@ export function Equation({ text }: { text: string }) {
     <FittingText
       className="w-full text-center text-[28px] leading-[36px] font-extrabold text-brand"
       minimumFontScale={0.65}
+      {...spokenTerms(text)}
     >
       <CodedTerms text={text} />
     </FittingText>
   );
+}
+
+/** For the text around coded terms. */
+export function spokenTerms(text: string) {
+  return spokenProps(text.replace(/[[\]{}]/g, ''));
 }
 
 /** A [3] has the colour of numerators, and a {4} that of denominators. It belongs inside another text. */

@@ -8,7 +8,7 @@ import { FractionConclusionCard } from '../page/fraction-conclusion-card';
 import { FractionLines } from '../page/fraction-lines';
 import { Panel, Scene } from '../page/scene';
 import { Caption } from './fraction-drawings';
-import { CodedTerms, Equation, questionLook, StepCard, WithFractions } from './fraction-problem-pieces';
+import { CodedTerms, Equation, questionLook, StepCard, spokenTerms, WithFractions } from './fraction-problem-pieces';
 
 const closingLook = 'text-center text-xl font-bold text-ink';
 
@@ -81,7 +81,7 @@ export function CalculatePart() {
 function Chip({ text }: { text: string }) {
   return (
     <View className="self-center rounded-control bg-brand-soft px-5 py-2">
-      <Text className="text-[26px] leading-[34px] font-extrabold text-brand">
+      <Text className="text-[26px] leading-[34px] font-extrabold text-brand" {...spokenTerms(text)}>
         <CodedTerms text={text} />
       </Text>
     </View>

@@ -105,7 +105,7 @@ function isTrue(left: number, relation: string, right: number): boolean {
 
 /** "23 : 4 = 5, resto 3" or "23 : 4 = 5 y sobran 3", also without the quotient. */
 const divisions = new RegExp(
-  `(?<dividend>${number}) : (?<divisor>${number})(?: = (?<quotient>${number}))?(?:(?:[,.]| →)? resto| y sobran) (?<rest>\\d+)`,
+  `(?<dividend>${number}) : (?<divisor>${number})(?: = (?<quotient>${number}))?(?:(?:[,;]| →)? resto| y sobran) (?<rest>\\d+)`,
   'g',
 );
 
