@@ -153,9 +153,12 @@ function useViewAboveFooter(
 
 // Texts --------------------------------------------------------------------------------------------
 
-export function Heading({ children, ref }: WithChildren & { ref?: Ref<Text> }) {
+type HeadingProps = WithChildren & Pick<TextProps, 'accessibilityLabel'> & { ref?: Ref<Text> };
+
+export function Heading({ children, accessibilityLabel, ref }: HeadingProps) {
   return (
     <Text
+      accessibilityLabel={accessibilityLabel}
       accessible={ref !== undefined}
       className="font-title text-title text-balance text-ink"
       ref={ref}

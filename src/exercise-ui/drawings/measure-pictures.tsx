@@ -5,6 +5,7 @@ import type { MeasureBalance, ObjectPictureId } from '@/exercises/core/record/pr
 import { FittingText } from '@/platform/fitting-text';
 import { drawEach } from '../text/draw-each';
 import { INK } from '../text/drawing-colors';
+import { counted } from '../text/notation-text';
 import { SpokenPicture } from '../text/spoken-picture';
 import { ObjectPicture } from './object-picture';
 
@@ -12,7 +13,7 @@ export function BankNotes({ amounts }: { amounts: readonly number[] }) {
   return (
     <SpokenPicture
       className="w-full flex-row justify-center gap-3"
-      label={`Billetes: ${amounts.map((amount) => `${amount} pesos`).join(' y ')}.`}
+      label={`Billetes: ${amounts.map((amount) => counted(amount, 'peso')).join(' y ')}.`}
     >
       {drawEach(amounts, (amount) => (
         <View className="max-w-[48%] shrink rounded-control border border-line bg-[#F1F3F5] px-4 py-5">
@@ -21,7 +22,7 @@ export function BankNotes({ amounts }: { amounts: readonly number[] }) {
             className="text-center text-xl font-extrabold text-ink"
             minimumFontScale={0.75}
           >
-            {`${amount} pesos`}
+            {counted(amount, 'peso')}
           </FittingText>
         </View>
       ))}

@@ -4,7 +4,7 @@ import { Copy, Heading } from '@/app/ui/ui-kit';
 import type { NumberPresentation } from '@/exercises/core/record/presentations';
 import { FittingText } from '@/platform/fitting-text';
 import { drawEach } from '../text/draw-each';
-import { SpokenPicture } from '../text/spoken-picture';
+import { SpokenPicture, spokenProps } from '../text/spoken-picture';
 import {
   calculateRepeatedDigitValues,
   formatWholeNumber,
@@ -60,6 +60,7 @@ export function NumberTiles({ values, active }: { values: readonly string[]; act
           <Text
             className={`text-lg font-extrabold ${index === active ? 'text-brand' : 'text-ink'}`}
             style={equalWidths}
+            {...spokenProps(value)}
           >
             {value}
           </Text>
@@ -149,6 +150,7 @@ function DigitValue({ name, value, color }: { name: string; value: number; color
         className="shrink text-2xl font-extrabold text-brand"
         minimumFontScale={0.6}
         style={[equalWidths, own]}
+        {...spokenProps(formatWholeNumber(value))}
       >
         {formatWholeNumber(value)}
       </FittingText>

@@ -3,7 +3,7 @@ import { Fragment } from 'react';
 import { Text, View } from 'react-native';
 import Svg from 'react-native-svg';
 import { PlaceValueBoard, PositionValueComparison } from '@/exercise-ui/drawings/place-value-visuals';
-import { SpokenPicture } from '@/exercise-ui/text/spoken-picture';
+import { SpokenPicture, spokenProps } from '@/exercise-ui/text/spoken-picture';
 import { countedPlaces } from '@/exercises/core/numbers/number-format';
 import { FittingText } from '@/platform/fitting-text';
 import {
@@ -185,8 +185,12 @@ export function ComposeFourPlaces() {
       <Prose text="No hay decenas. En su lugar va un 0." />
       <Panel>
         <Text className="text-body text-secondary">El número que formamos es</Text>
-        <Text className="text-4xl font-extrabold text-brand">6 302</Text>
-        <Text className="text-xl font-bold text-brand">6 302 = 6 000 + 300 + 2</Text>
+        <Text className="text-4xl font-extrabold text-brand" {...spokenProps('6 302')}>
+          6 302
+        </Text>
+        <Text className="text-xl font-bold text-brand" {...spokenProps('6 302 = 6 000 + 300 + 2')}>
+          6 302 = 6 000 + 300 + 2
+        </Text>
       </Panel>
     </Scene>
   );
@@ -233,7 +237,11 @@ function Calculation({ name, expression, look }: { name: string; expression: str
   return (
     <View className="flex-row items-center justify-between gap-2 py-3">
       <Text className="text-body font-semibold text-secondary">{name}</Text>
-      <FittingText className={`shrink text-xl font-extrabold ${look}`} minimumFontScale={0.7}>
+      <FittingText
+        className={`shrink text-xl font-extrabold ${look}`}
+        minimumFontScale={0.7}
+        {...spokenProps(expression)}
+      >
         {expression}
       </FittingText>
     </View>
@@ -256,7 +264,9 @@ export function CompareFourPlaces() {
         <Text className="text-center text-body font-semibold text-ink">
           La abertura del signo mira hacia el número mayor.
         </Text>
-        <Text className="text-center text-3xl font-extrabold text-ink">{'4 381 > 4 281'}</Text>
+        <Text className="text-center text-3xl font-extrabold text-ink" {...spokenProps('4 381 > 4 281')}>
+          {'4 381 > 4 281'}
+        </Text>
       </View>
       <StoryExample
         expression="6 975 < 7 035"

@@ -3,8 +3,9 @@ import { Fragment } from 'react';
 import { Text, View } from 'react-native';
 import { NumberTiles, PlaceValueBoard } from '@/exercise-ui/drawings/place-value-visuals';
 import { drawEach, drawTimes } from '@/exercise-ui/text/draw-each';
-import { SpokenPicture } from '@/exercise-ui/text/spoken-picture';
+import { SpokenPicture, spokenProps } from '@/exercise-ui/text/spoken-picture';
 import { FittingText } from '@/platform/fitting-text';
+import { saidAs } from '@/platform/screen-reader';
 import { ComparePlacesLesson } from '../page/compare-places';
 import {
   ComposeRow,
@@ -136,7 +137,9 @@ function Definition({ sign, title, text, look }: { sign: string; title: string; 
       </Text>
       <View className="shrink">
         <Text className="text-body font-extrabold text-ink">{title}</Text>
-        <Text className="text-base text-secondary">{text}</Text>
+        <Text className="text-base text-secondary" {...spokenProps(text)}>
+          {text}
+        </Text>
       </View>
     </View>
   );
@@ -160,11 +163,17 @@ export function OtherPowersOfTen() {
             {index > 0 ? (
               <View className="flex-row items-center gap-2">
                 <DownArrow />
-                <Text className="text-xl font-extrabold text-brand">· 10</Text>
+                <Text className="text-xl font-extrabold text-brand" {...saidAs('por 10')}>
+                  · 10
+                </Text>
               </View>
             ) : null}
             <View className="w-full items-center rounded-card bg-white px-3 py-2">
-              <FittingText className="text-[25px] leading-[32px] font-extrabold text-ink" minimumFontScale={0.7}>
+              <FittingText
+                className="text-[25px] leading-[32px] font-extrabold text-ink"
+                minimumFontScale={0.7}
+                {...spokenProps(`10${exponent} = ${result}`)}
+              >
                 <PowerOfTen exponent={exponent} /> = {result}
               </FittingText>
               <Text className="text-base font-semibold text-secondary">{name}</Text>
@@ -181,7 +190,7 @@ export function MultiplyPowerByNumber() {
     <Scene title="Un número por una potencia de 10">
       <Prose text="Primero escribe la potencia con sus ceros. Después multiplica." />
       <Panel>
-        <NumberPill look="bg-brand-tint text-ink">
+        <NumberPill look="bg-brand-tint text-ink" text="10⁵ = 100 000">
           <PowerOfTen exponent="⁵" /> = {'100\u00a0000'}
         </NumberPill>
         <SpokenPicture
@@ -223,7 +232,7 @@ export function SixPlaces() {
   return (
     <Scene title="Números de cinco y seis cifras">
       <Panel>
-        <NumberPill look="bg-white text-ink">
+        <NumberPill look="bg-white text-ink" text="325 418">
           32<Text className="text-brand underline">5</Text> 418
         </NumberPill>
         <SpokenPicture
@@ -252,7 +261,9 @@ export function SixPlaces() {
         <Text className="text-center text-body text-ink">
           El <Text className="font-extrabold text-brand">5</Text> está en las unidades de millar:
         </Text>
-        <Text className="text-3xl font-extrabold text-brand">vale 5 000</Text>
+        <Text className="text-3xl font-extrabold text-brand" {...spokenProps('vale 5 000')}>
+          vale 5 000
+        </Text>
       </View>
       <PlaceValueExplanation digit="3" place="Centenas de millar" value="El 3 vale 300 000" />
       <PlaceValueExplanation digit="2" place="Decenas de millar" value="El 2 vale 20 000" />
@@ -300,7 +311,7 @@ export function ExpandLargeNumber() {
     <Scene title="Separa cada valor">
       <Prose text="Un número de seis cifras se puede escribir como la suma de lo que vale cada cifra." />
       <ExpandedPlaceValueBoard number="403 025" />
-      <Panel>
+      <Panel label="403 025 = 400 000 + 3 000 + 20 + 5">
         <Text className="text-[24px] leading-[30px] font-extrabold text-brand">{'403\u00a0025 ='}</Text>
         <FittingText className="text-[22px] leading-[28px] font-extrabold text-brand" minimumFontScale={0.7}>
           {'400\u00a0000 + 3\u00a0000 + 20 + 5'}

@@ -34,7 +34,7 @@ function TenMakesNextOrder() {
 /** A statement on a panel of its own. A long one breaks after the sign. */
 function MathCard({ text }: { text: string }) {
   return (
-    <Panel>
+    <Panel label={text}>
       <Text className="text-center text-2xl font-extrabold text-brand">
         {text.split(' = ').map(unbroken).join('\u00a0= ')}
       </Text>

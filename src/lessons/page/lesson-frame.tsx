@@ -5,6 +5,7 @@ import { Copy, Heading } from '@/app/ui/ui-kit';
 import { drawEach } from '@/exercise-ui/text/draw-each';
 import { hasDrawnMath } from '@/exercise-ui/text/drawn-math';
 import { RadicalLine } from '@/exercise-ui/text/math-text';
+import { spokenMath } from '@/exercise-ui/text/notation-text';
 import { SpokenPicture, spokenProps } from '@/exercise-ui/text/spoken-picture';
 import { FittingText } from '@/platform/fitting-text';
 import { useReadFrom } from '@/platform/screen-reader';
@@ -75,7 +76,11 @@ export function Lesson({ title, intro, examples, bracketLegend, afterIntro, chil
 
 /** Whoever listens hears it first. */
 export function PageTitle({ children }: { children: string }) {
-  return <Heading ref={useReadFrom<Text>()}>{keepSumsTogether(children)}</Heading>;
+  return (
+    <Heading accessibilityLabel={spokenMath(children)} ref={useReadFrom<Text>()}>
+      {keepSumsTogether(children)}
+    </Heading>
+  );
 }
 
 /** A page that is nothing but its texts and drawings. */

@@ -3,7 +3,7 @@ import type { ReactNode } from 'react';
 import { Text, View } from 'react-native';
 import { placeColumns } from '@/exercise-ui/drawings/place-value';
 import { drawEach } from '@/exercise-ui/text/draw-each';
-import { SpokenPicture } from '@/exercise-ui/text/spoken-picture';
+import { SpokenPicture, spokenProps } from '@/exercise-ui/text/spoken-picture';
 import { formatNumber, numberToSpanishWords } from '@/exercises/core/numbers/number-format';
 import { FittingText } from '@/platform/fitting-text';
 import { Panel, Prose } from './scene';
@@ -31,10 +31,20 @@ export function DownArrow() {
   return <Text className="text-center text-2xl font-extrabold text-brand">↓</Text>;
 }
 
+type NumberPillProps = {
+  children: ReactNode;
+  look?: string;
+  /** What the children draw, where nothing else says it. */
+  text?: string;
+};
+
 /** A number that stands out from the panel under it. */
-export function NumberPill({ children, look = 'bg-white text-brand' }: { children: ReactNode; look?: string }) {
+export function NumberPill({ children, look = 'bg-white text-brand', text }: NumberPillProps) {
   return (
-    <Text className={`self-center overflow-hidden rounded-full px-5 py-1 text-center text-3xl font-extrabold ${look}`}>
+    <Text
+      className={`self-center overflow-hidden rounded-full px-5 py-1 text-center text-3xl font-extrabold ${look}`}
+      {...(text !== undefined && spokenProps(text))}
+    >
       {children}
     </Text>
   );
