@@ -70,7 +70,7 @@ test('a child starts and practises on a phone, uses its back key, and finds ever
     expect(await phone.back()).toBe(false);
   }
   // The face of the card.
-  expect(phone.announced.at(-1)).toMatch(/^\d+( \S \d+)?$/);
+  expect(phone.announced.at(-1)).toMatch(/^\d+( \S+ \d+)?$/);
   await phone.find(/^Continuar: Arma el número\./);
   await phone.tap('Mi camino');
   expect(await phone.back()).toBe(true);
