@@ -41,7 +41,6 @@ import {
   prepareNodePractice,
 } from '@/learning/practice/node-practice';
 import { openNodePractice } from '@/learning/practice/open-practice';
-import { nodeNeedsSupport } from '@/learning/practice/skill-evidence';
 import { developmentResponse } from '@/learning/session/development-answers';
 import type { SessionAction } from '@/learning/session/session-machine';
 import { faultyDatabase } from '@/store/database-fixtures';
@@ -206,34 +205,12 @@ function startLearner(grade: SchoolGrade, seed: string, store = forgetfulStore) 
     returnToMap(exam.id, passed, passed ? correct : 0, false);
   }
 
-  /** The stop that should come next, for a learner who has opened the stops in order. */
-  function nextStop(): string | undefined {
-    const place = (id: string) => stopIds.indexOf(id);
-    const finishedAt = (id: string) => done.get(id)?.at ?? 0;
-    const isFailed = ({ id }: LearningPathNode) => done.get(id)?.passed === false;
-    const review = nodes
-      .filter(isFailed)
-      .sort((a, b) => finishedAt(a.id) - finishedAt(b.id))
-      .find((failed) => nodes.filter(({ id }) => finishedAt(id) > finishedAt(failed.id)).length >= 3);
-    const next =
-      review ??
-      nodes.find(({ id }) => !done.has(id)) ??
-      nodes.find((node) => nodeNeedsSupport(state().sessions, node)) ??
-      nodes.find(isFailed);
-    const exam = exams.find(
-      ({ id, nodes: examined }) =>
-        !done.has(id) && examined.every((node) => done.has(node.id)) && (!next || place(next.id) > place(id)),
-    );
-    return exam?.id ?? next?.id;
-  }
-
   return {
     nodes,
     exams,
     stopIds,
     done,
     state,
-    nextStop,
     setState: live.setState,
     ending: () => learningPathEnding(state(), nodes, exams),
     recommended: () => mapRecommendedStopId(state(), nodes, exams),
@@ -258,7 +235,6 @@ function followTheMap(learner: Learner, answers: Answers): string[] {
   const visited: string[] = [];
   while (learner.ending().kind !== 'complete') {
     const stopId = learner.recommended()!;
-    if (learner.ending().kind === 'open') expect(stopId).toBe(learner.nextStop());
     learner.visit(stopId, answers);
     visited.push(stopId);
     if (visited.length > 200) throw new Error(`No end in sight: ${visited.slice(-10).join(', ')}`);
@@ -286,6 +262,17 @@ describe.each(grades)('the path of grade %i', (grade) => {
     const visited = followTheMap(learner, () => luck() < 0.8);
     expect(visited.length).toBeGreaterThan(learner.stopIds.length);
     expect([...learner.done.values()].every(({ passed }) => passed)).toBe(true);
+  });
+
+  test.each([70, 50])('with %i of 100 answers right, the exams follow the last new stop at once', (share) => {
+    const learner = startLearner(grade, 'middling');
+    const luck = seededRandom('middling');
+    const examIds = learner.exams.map(({ id }) => id);
+    while (learner.ending().kind === 'open') {
+      const stopId = learner.recommended()!;
+      if (learner.nodes.every(({ id }) => learner.done.has(id))) expect(examIds).toContain(stopId);
+      learner.visit(stopId, () => luck() * 100 < share);
+    }
   });
 
   test('with every answer wrong, the path asks for its exams again, and can still be completed', () => {

@@ -159,7 +159,12 @@ describe('what the map points to', () => {
   const { 'grade-2-clock': _, ...allButClock } = times;
 
   test.each([
-    ['an exam not taken yet', { examResults: { [first.id]: passedExam } }, { kind: 'open' }, second.id],
+    [
+      'an exam not taken yet, and a failed node before it',
+      { examResults: { [first.id]: passedExam }, passedAt: allButClock },
+      { kind: 'open' },
+      second.id,
+    ],
     [
       'an exam not passed',
       { examResults: { [first.id]: passedExam, [second.id]: examResult }, passedAt: allButClock },

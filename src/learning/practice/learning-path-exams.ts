@@ -201,7 +201,7 @@ export function finishLearningPathExam(
 
 // What the map recommends
 
-/** On an open map: the recommended node, or an exam that is due before it. */
+/** On an open map: the recommended node, or an exam that is due before it. Once every node is done, the exams come first. */
 export function recommendedStopId(
   progress: LearningPathProgress,
   nodes: readonly LearningPathNode[],
@@ -209,7 +209,7 @@ export function recommendedStopId(
   recommendedId: string | undefined,
 ): string | undefined {
   const position = (nodeId: string | undefined) => nodes.findIndex(({ id }) => id === nodeId);
-  const recommended = position(recommendedId);
+  const recommended = nodes.every((node) => isDone(progress, node)) ? -1 : position(recommendedId);
   const due = exams.find(
     (exam) =>
       !progress.examResults?.[exam.id] &&
