@@ -1,9 +1,16 @@
 import { expect, test } from 'vitest';
+import {
+  emptyLearningPathProgress,
+  finishLearningPathNode,
+  startLearningPathNodeRun,
+} from '../path/learning-path-progress';
 import { createUuid } from '../uuid';
+import { learnerWith, sessionConfig, yesNoSession } from './session-fixtures';
 import {
   createInitialStudentState,
   lastPractisedAt,
   learnerSummary,
+  practiceDays,
   readyLearners,
   withLiveLearner,
 } from './student-state';
@@ -32,6 +39,20 @@ test('the last practice is the latest known time of the path', () => {
   expect(lastPractisedAt(undefined)).toBeUndefined();
   expect(lastPractisedAt({ visitedAt: { a: 5 }, passedAt: { b: 9, c: Number.NaN } })).toBe(9);
   expect(learnerSummary(createInitialStudentState())).not.toHaveProperty('lastPractisedAt');
+});
+
+test('every day counts on which a practice was finished, at whatever stop, also while it is played again', () => {
+  const noonOf = (day: number) => new Date(2026, 2, day, 12).getTime();
+  const practices = [1, 2, 3, 4, 5].map((day) => ({
+    ...yesNoSession(`day ${day}`, sessionConfig('scored')),
+    completedAt: noonOf(day),
+  }));
+  const started = startLearningPathNodeRun(emptyLearningPathProgress(), 'stop', noonOf(1));
+  const finished = finishLearningPathNode(started, 'stop', false, false, noonOf(5));
+  const learner = learnerWith(...practices, yesNoSession('under way', sessionConfig('scored')));
+  for (const learningPath of [finished, startLearningPathNodeRun(finished, 'stop', noonOf(5))]) {
+    expect(practiceDays({ ...learner, learningPath })).toBe(5);
+  }
 });
 
 test('lists show the live learner first, as it is now', () => {

@@ -130,6 +130,17 @@ export function practisedToday({ learningPath }: Pick<StudentState, 'learningPat
   return practiceTimes(learningPath).some((time) => localDayKey(time) === today);
 }
 
+/**
+ * On how many days the learner has practised. The path keeps only the latest finish of a stop: on which other days it was
+ * finished, the practices and exams themselves tell.
+ */
+export function practiceDays({ learningPath, sessions }: Pick<StudentState, 'learningPath' | 'sessions'>): number {
+  const finishes = Object.values(sessions).flatMap(({ config, completedAt }) =>
+    config.context.kind === 'learning-path' && completedAt !== undefined ? completedAt : [],
+  );
+  return new Set([...practiceTimes(learningPath), ...finishes].map(localDayKey)).size;
+}
+
 /** The learners that screens list: the live one first, as it is now, then the stored others. */
 export function withLiveLearner(stored: readonly LearnerSummary[], live: StudentState): LearnerSummary[] {
   return [learnerSummary(live), ...stored.filter((learner) => learner.learnerId !== live.learnerId)];

@@ -14,10 +14,9 @@ import { Icon } from '@/app/ui/icon';
 import { onboardingTitleStyle } from '@/app/ui/onboarding-fonts';
 import { Screen } from '@/app/ui/ui-kit';
 import { gradeName, type SchoolGrade } from '@/exercises/core/record/school-grade';
-import { readyLearners } from '@/learning/learner/student-state';
+import { practiceDays, readyLearners } from '@/learning/learner/student-state';
 import { allLearningPathNodesForGrade } from '@/learning/path/learning-path';
 import { normalizeLearningPathProgress } from '@/learning/path/learning-path-progress';
-import { learningPathUseDays } from '@/learning/path/store-review';
 import { FittingText } from '@/platform/fitting-text';
 import { remindersSupported } from '@/platform/reminders';
 import { FamilySettings } from './family-settings';
@@ -31,7 +30,7 @@ export function MeScreen() {
   const progress = normalizeLearningPathProgress(learningPath);
   const nodes = allLearningPathNodesForGrade(activeGrade);
   const steps = Object.keys(progress.passedAt).length;
-  const days = learningPathUseDays(progress);
+  const days = practiceDays(state);
   return (
     <Screen spacing={20} tabs>
       <ProfileHero
