@@ -14,12 +14,12 @@ import { BigTitle } from '@/app/ui/big-title';
 import { Icon } from '@/app/ui/icon';
 import { OnboardingFooterButton } from '@/app/ui/onboarding-footer-button';
 import { Card } from '@/app/ui/ui-kit';
-import { SPONSOR_RECONNECT_MESSAGE } from '@/family/client';
 import { nameInSentence } from '@/learning/learner/learner-name';
 import { onBackKey } from '@/platform/back-key';
 import { CodeBoxes, isWholeCode } from './code-boxes';
 import { FamilyPage, Fault } from './family-page';
-import { type FamilyLinkStatus, familyStatus, friendlyDay, linkedFamilyNames, messageOf } from './family-status';
+import { type FamilyLinkStatus, friendlyDay, linkedFamilyNames, messageOf } from './family-status';
+import { useFamilyStatus } from './use-family-status';
 
 /** How long the learner sees that it has worked: longer when there is a name to read. */
 const ACCEPTED_MS = 1_200;
@@ -27,7 +27,8 @@ const ADDED_MS = 2_200;
 
 export function FamilyScreen() {
   const { mode } = useLocalSearchParams<{ mode?: string }>();
-  const { state, sponsorSyncError, connectSponsor } = useDemo();
+  const { state, connectSponsor } = useDemo();
+  const status = useFamilyStatus();
   const [code, setCode] = useState('');
   const [error, setError] = useState<string>();
   const [claiming, setClaiming] = useState(false);
@@ -36,11 +37,6 @@ export function FamilyScreen() {
   const [addedName, setAddedName] = useState<string>();
 
   const { sponsor } = state;
-  const status = familyStatus({
-    pending: Boolean(sponsor?.outbox.length),
-    syncError: sponsorSyncError,
-    reconnectMessage: SPONSOR_RECONNECT_MESSAGE,
-  });
   const isFirstRun = mode === 'code' && sponsor !== undefined && !adding;
 
   useEffect(() => {

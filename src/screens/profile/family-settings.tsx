@@ -18,10 +18,12 @@ import { showMessage } from '@/platform/show-message';
 import { storeReviewUrl } from '@/platform/store-review';
 import { familyNamesLine, linkedFamilyNames, messageOf } from './family-status';
 import { SettingsCard, SettingsRow } from './settings-card';
+import { useFamilyStatus } from './use-family-status';
 
 export function FamilySettings() {
   const router = useRouter();
   const { state, learners, canAddLearner, addLearner, clearDatabase, deletingData } = useDemo();
+  const linkEnded = useFamilyStatus() === 'reconnect';
   const storePage = useStorePage();
   const { sponsor, profile } = state;
   const severalLearners = readyLearners(learners).length > 1;
@@ -69,7 +71,8 @@ export function FamilySettings() {
         <SettingsRow
           icon={Heart}
           onPress={() => router.push('/family')}
-          status={sponsor && 'Conectada'}
+          status={sponsor && (linkEnded ? 'Conecta de nuevo' : 'Conectada')}
+          statusWarns={linkEnded}
           subtitle={sponsor ? familyNamesLine(linkedFamilyNames(sponsor)) : 'Conecta ahora o más adelante'}
           title="Mi familia"
         />

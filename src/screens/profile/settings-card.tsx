@@ -38,6 +38,8 @@ type SettingsRowProps = {
   subtitle: string;
   /** A short word beside the title. */
   status?: string | undefined;
+  /** The status asks for something to be done. */
+  statusWarns?: boolean;
   destructive?: boolean;
   disabled?: boolean;
   /** What leaves the app is a link. */
@@ -50,6 +52,7 @@ export function SettingsRow({
   title,
   subtitle,
   status,
+  statusWarns = false,
   destructive = false,
   disabled = false,
   role = 'button',
@@ -68,8 +71,10 @@ export function SettingsRow({
         <View className="flex-row flex-wrap items-center gap-x-2">
           <Text className={`text-lg font-bold ${destructive ? 'text-danger' : 'text-ink'}`}>{title}</Text>
           {status && (
-            <View className="rounded-full bg-success-soft px-2.5 py-0.5">
-              <Text className="text-sm font-bold text-success">{status}</Text>
+            <View className={`rounded-full px-2.5 py-0.5 ${statusWarns ? 'bg-achievement-soft' : 'bg-success-soft'}`}>
+              <Text className={`text-sm font-bold ${statusWarns ? 'text-achievement-text' : 'text-success'}`}>
+                {status}
+              </Text>
             </View>
           )}
         </View>
