@@ -63,8 +63,9 @@ test('a learner passes a stop, fails one, reviews it another day and passes the 
   await button('Más tarde').click();
   await offer.waitFor({ state: 'detached' });
 
+  // The phone has kept the app open.
   await page.clock.setSystemTime(Date.now() + 2 * DAY_MS);
-  await page.reload();
+  await leaveAndComeBack(page);
   await offer.waitFor();
   await page.clock.runFor(1000);
   await button('Sí, repasar').click();
@@ -89,6 +90,15 @@ test('a learner passes a stop, fails one, reviews it another day and passes the 
   await pimuComesTo(page, 'Sumar y restar sin pasar la decena, recomendado', colours.recommended);
   await button('20 coronas. Ver tu progreso').waitFor();
 });
+
+async function leaveAndComeBack(page: Page) {
+  for (const visibilityState of ['hidden', 'visible']) {
+    await page.evaluate((value) => {
+      Object.defineProperty(document, 'visibilityState', { value, configurable: true });
+      document.dispatchEvent(new Event('visibilitychange'));
+    }, visibilityState);
+  }
+}
 
 /** From here on time passes only in the steps that `pimuComesTo` takes: however busy the machine is, it misses nothing. */
 async function holdTime(page: Page) {

@@ -9,6 +9,7 @@ import { type LearningPathProgress, normalizeLearningPathProgress } from '@/lear
 import { recordReviewOfferDeclined, reviewOfferHelpStepId } from '@/learning/path/review-offer';
 import { reminderSettings } from '@/learning/practice/reminders';
 import { explanationAudioFor } from '@/lessons/narration';
+import { watchForeground } from '@/platform/foreground';
 import { applyStep } from '../common/apply-step';
 import { dueNotice, type MapNotice } from './due-notice';
 import { ChallengeNotice, FamilyNotice } from './path-notice-card';
@@ -53,8 +54,19 @@ export function MapNotices({ nodes, progress, inFront, busy, inviteDue, onInvite
   });
   useEffect(() => {
     if (!inFront) return;
-    const timer = setTimeout(() => showDueNotice(), NOTICE_DELAY_MS);
-    return () => clearTimeout(timer);
+    const comeToMap = () => ({
+      day: localDayKey(Date.now()),
+      timer: setTimeout(() => showDueNotice(), NOTICE_DELAY_MS),
+    });
+    let arrival = comeToMap();
+    // A phone can keep the app open for days. On the same day a return means little: the phone's own questions make one, too.
+    const stopWatching = watchForeground((isBack) => {
+      if (isBack && localDayKey(Date.now()) !== arrival.day) arrival = comeToMap();
+    });
+    return () => {
+      clearTimeout(arrival.timer);
+      stopWatching();
+    };
   }, [inFront]);
 
   const close = () => setNotice(undefined);
