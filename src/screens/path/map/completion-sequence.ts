@@ -8,7 +8,7 @@ export interface CompletionStep {
   /** Milliseconds from the start. */
   readonly at: number;
   readonly phase: CompletionPhase;
-  readonly scrollTo?: 'finished' | 'recommended';
+  readonly scrollTo?: 'finished' | NextPlace;
   readonly pulse?: 'finished' | 'recommended';
   /** The colour runs along the way into the recommended stop. */
   readonly reveal?: true;
@@ -20,21 +20,28 @@ export interface CompletionSequence {
   readonly endsAt: number;
 }
 
+/** Where the learner goes on: at the recommended stop, or at the card under the map of a finished path. */
+export type NextPlace = 'recommended' | 'end';
+
 interface MapSituation {
   /** The way from the finished stop to the recommended one is walked. */
   readonly advances: boolean;
-  /** There is a recommended stop, and it is not the finished one. */
-  readonly hasNext: boolean;
+  /** None when the finished stop is itself the recommended one. */
+  readonly next: NextPlace | undefined;
   readonly reducedMotion: boolean;
 }
 
 export function completionSequence(
   kind: PendingCompletion['kind'],
-  { advances, hasNext, reducedMotion }: MapSituation,
+  { advances, next, reducedMotion }: MapSituation,
 ): CompletionSequence {
   if (kind === 'effort') {
     if (!advances || reducedMotion) {
-      return { steps: [{ at: 0, phase: 'next', scrollTo: advances ? 'recommended' : 'finished' }], endsAt: 2400 };
+      const steps = [
+        { at: 0, phase: 'next', scrollTo: advances ? 'recommended' : 'finished' },
+        ...toEnd(next),
+      ] as const;
+      return { steps, endsAt: 2400 };
     }
     return {
       steps: [
@@ -46,14 +53,21 @@ export function completionSequence(
     };
   }
   if (reducedMotion) {
-    return { steps: [{ at: 0, phase: 'next', scrollTo: hasNext ? 'recommended' : 'finished' }], endsAt: 1900 };
+    const scrollTo = next === 'recommended' ? next : 'finished';
+    return { steps: [{ at: 0, phase: 'next', scrollTo }, ...toEnd(next)], endsAt: 1900 };
   }
   return {
     steps: [
       { at: 0, phase: 'node', scrollTo: 'finished', pulse: 'finished' },
       { at: 520, phase: 'path', ...(advances ? { reveal: true, sound: true } : {}) },
-      { at: 1320, phase: 'next', ...(hasNext ? { scrollTo: 'recommended', pulse: 'recommended' } : {}) },
+      { at: 1320, phase: 'next', ...(next === 'recommended' ? { scrollTo: next, pulse: next } : {}) },
+      ...toEnd(next),
     ],
     endsAt: 3100,
   };
+}
+
+/** On a finished path: when the crowns have been seen at their stop. */
+function toEnd(next: NextPlace | undefined): CompletionStep[] {
+  return next === 'end' ? [{ at: 1320, phase: 'next', scrollTo: next }] : [];
 }

@@ -20,7 +20,7 @@ import { LearningMapCanvas } from './learning-map-canvas';
 import { LearningPathEndingCard } from './learning-path-ending-card';
 import { MapAtmosphere } from './map-atmosphere';
 import { MapHeader } from './map-header';
-import { type MapPoint, mapWidthFor, offscreenSide, scrollOffsetTo } from './map-layout';
+import { isInSight, type MapPoint, mapWidthFor, offscreenSide, scrollOffsetTo } from './map-layout';
 import { MapNotices } from './map-notices';
 import { useArrivalTip } from './use-arrival-tip';
 import { useCelebrationFollowUp } from './use-celebration-follow-up';
@@ -94,14 +94,21 @@ function PathMap({ map, pathTitle, tipSeen, windowWidth, focused }: PathMapProps
     if (!opensAt) return list.current?.scrollToEnd({ animated: false });
     const viewport = list.current?.getNativeScrollRef()?.clientHeight || Number.POSITIVE_INFINITY;
     const mapTop = (mapFrame.current?.offsetTop ?? 0) + MAP_PADDING;
-    const y = scrollOffsetTo(opensAt.y, { viewport, mapTop });
+    const y = scrollOffsetTo(opensAt, { viewport, mapTop });
     list.current?.scrollTo({ y, animated: false });
     measure({ y });
   });
   // The first thing in sight is where the learner goes on.
   useLayoutEffect(() => open(), []);
   const scroller: MapScroller = {
-    toStop: (y) => list.current?.scrollTo({ y: offsetTo(y), animated: !reducedMotion }),
+    toStop(stop, next) {
+      // What has just been won makes the header higher, and no event has told that yet.
+      const viewport = list.current?.getNativeScrollRef()?.clientHeight;
+      const mapTop = mapFrame.current?.offsetTop;
+      if (viewport && mapTop) measure({ viewport, mapTop: mapTop + MAP_PADDING });
+      const y = offsetTo(stop, next);
+      if (y !== undefined) list.current?.scrollTo({ y, animated: !reducedMotion });
+    },
     toEnd: () => list.current?.scrollToEnd({ animated: !reducedMotion }),
   };
   const { inviteDue, closeInvite, followCelebration } = useCelebrationFollowUp();
@@ -168,7 +175,7 @@ function PathMap({ map, pathTitle, tipSeen, windowWidth, focused }: PathMapProps
         </ScrollView>
         {recommended && side && !mapReturn.played && ending.kind === 'open' && (
           <JumpButton
-            onPress={() => scroller.toStop(recommended.y)}
+            onPress={() => scroller.toStop(recommended)}
             review={learningPathNodePracticeStatus(map.progress, recommended.id) === 'failed'}
             side={side}
             title={(recommended.node ?? recommended.exam).title}
@@ -212,7 +219,10 @@ function useScrolledList(stopY: number | undefined) {
   const measureAgain = useEffectEvent(() => measure({}));
   // biome-ignore lint/correctness/useExhaustiveDependencies: another stop can lie on another side
   useEffect(() => measureAgain(), [stopY]);
-  return { side, measure, offsetTo: (y: number) => scrollOffsetTo(y, metrics.current) };
+  /** None for what is in sight: the learner may be tapping it already. */
+  const offsetTo = (stop: MapPoint, next?: MapPoint) =>
+    isInSight(stop, metrics.current, next) ? undefined : scrollOffsetTo(stop, metrics.current, next);
+  return { side, measure, offsetTo };
 }
 
 /** A stop that the map is scrolling to by itself needs no button. */

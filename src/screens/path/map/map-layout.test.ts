@@ -4,6 +4,7 @@ import type { LearningPathExam } from '@/learning/practice/learning-path-exams';
 import { learningPathLandmarkIdForNode } from './landmark-ids';
 import {
   headingRule,
+  isInSight,
   type MapPoint,
   mapWidthFor,
   nodePoints,
@@ -94,9 +95,22 @@ test.each([
   ['a low phone', 480, 400],
 ])('on %s the list scrolls so far that the stop is in sight', (_, viewport, offset) => {
   const metrics = { y: offset, viewport, mapTop: 230 };
-  expect(scrollOffsetTo(500, metrics)).toBe(offset);
+  expect(scrollOffsetTo({ y: 500 }, metrics)).toBe(offset);
   expect(offscreenSide(500, metrics)).toBeUndefined();
-  expect(scrollOffsetTo(142, metrics)).toBe(viewport === 480 ? 42 : 0);
+  expect(scrollOffsetTo({ y: 142 }, metrics)).toBe(viewport === 480 ? 42 : 0);
+});
+
+test.each([
+  ['a phone, with the next one', 660, { y: 684 }, 404],
+  ['a phone, with an exam after it', 660, { y: 692, exam }, 432],
+  ['a low phone, with the next one', 510, { y: 684 }, 554],
+  ['a low phone, where a heading lies between them', 510, { y: 800 }, 370],
+])('on %s, the list scrolls to a stop and rests while it is in sight', (_, viewport, next, offset) => {
+  const metrics = { viewport, mapTop: 230 };
+  expect(scrollOffsetTo({ y: 500 }, metrics, next)).toBe(offset);
+  const [least, most] = [offset, 230 + 500 - 94];
+  const isAtRest = (y: number) => isInSight({ y: 500 }, { ...metrics, y }, next);
+  expect([least - 1, least, most, most + 1].map(isAtRest)).toEqual([false, true, true, false]);
 });
 
 test('a node has the same landmark on every phone', () => {

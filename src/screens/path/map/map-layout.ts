@@ -220,12 +220,29 @@ export function offscreenSide(
 
 /** Where a stop comes to stand, counted from the map's own top, when the list scrolls to it. */
 const STOP_FROM_TOP = 190;
-/** From the middle of a stop to the end of what is written under it. */
+/** From the middle of a stop to the top of the bubble over it, and to the end of what is written under it. */
+const STOP_HEAD = 94;
 const STOP_FOOT = 150;
+const EXAM_FOOT = 170;
 
-/** How far to scroll the list to a stop. On a low screen that is further, so that the stop is whole in sight. */
-export function scrollOffsetTo(stopY: number, { viewport, mapTop }: Omit<ScrollMetrics, 'y'>): number {
-  return Math.max(0, stopY - STOP_FROM_TOP, mapTop + stopY + STOP_FOOT - viewport);
+type StandingStop = Pick<MapPoint, 'y' | 'exam'>;
+
+/** Between which offsets of the list a stop is whole in sight, and the next one with it where both have room. */
+function offsetsShowing(stop: StandingStop, next: StandingStop, { viewport, mapTop }: Omit<ScrollMetrics, 'y'>) {
+  const leastFor = ({ y, exam }: StandingStop) => mapTop + y + (exam ? EXAM_FOOT : STOP_FOOT) - viewport;
+  const most = mapTop + stop.y - STOP_HEAD;
+  return { least: Math.max(leastFor(stop), leastFor(next) <= most ? leastFor(next) : 0), most };
+}
+
+/** How far to scroll the list to a stop. On a low screen, or for the next stop, that is further: they are to be whole in sight. */
+export function scrollOffsetTo(stop: StandingStop, metrics: Omit<ScrollMetrics, 'y'>, next = stop): number {
+  return Math.max(0, stop.y - STOP_FROM_TOP, offsetsShowing(stop, next, metrics).least);
+}
+
+/** Whether that has been reached. The list stands at whole points of the screen only. */
+export function isInSight(stop: StandingStop, metrics: ScrollMetrics, next = stop): boolean {
+  const { least, most } = offsetsShowing(stop, next, metrics);
+  return metrics.y > least - 1 && metrics.y < most + 1;
 }
 
 /** From the top of the list to the top of the map; rather too much. */
@@ -234,7 +251,7 @@ const MAP_FROM_TOP = 240;
 /** What of the map is on the screen, rather too much, when it opens at a stop or at its own end. */
 export function partSeenFirst(opensAt: number, screenHeight: number, mapHeight: number) {
   const top = Math.min(Math.max(0, opensAt - STOP_FROM_TOP) - MAP_FROM_TOP, mapHeight - screenHeight);
-  return { top, bottom: Math.max(top + screenHeight, opensAt + STOP_FOOT) };
+  return { top, bottom: Math.max(top + screenHeight, opensAt + EXAM_FOOT) };
 }
 
 function within(value: number, least: number, most: number): number {

@@ -14,12 +14,17 @@ import {
 import { useReducedMotion } from '@/platform/reduced-motion';
 import { type CompletionPhase, type CompletionStep, completionSequence } from './completion-sequence';
 import type { LearningMap } from './learning-map';
+import type { MapPoint } from './map-layout';
 
 /** The list has to settle before it can be scrolled. */
 const SETTLE_MS = 60;
 const REVEAL_MS = 720;
 
-export type MapScroller = { toStop: (y: number) => void; toEnd: () => void };
+export type MapScroller = {
+  /** Brings a stop into sight, and the next one with it where both have room. */
+  toStop: (stop: MapPoint, next?: MapPoint) => void;
+  toEnd: () => void;
+};
 
 export type PlayedCompletion = { completion: PendingCompletion; phase: CompletionPhase };
 
@@ -54,15 +59,18 @@ export function useMapReturn(
   const { progress, stops, layout, edges, recommended, ending } = map;
   const completion = played?.completion;
   const finished = layout.points.find(({ id }) => id === completion?.nodeId);
+  const isOpen = ending.kind === 'open';
   const advances =
-    completion !== undefined && shouldAdvanceMapAfterCompletion(stops, completion.nodeId, edges, recommended?.id);
+    isOpen &&
+    completion !== undefined &&
+    shouldAdvanceMapAfterCompletion(stops, completion.nodeId, edges, recommended?.id);
 
   // Gaining focus
 
   const settle = useEffectEvent((targetId: string | undefined) => {
-    if (ending.kind !== 'open' && targetId === recommended?.id) return scroller.toEnd();
     const target = layout.points.find(({ id }) => id === targetId);
-    if (target) scroller.toStop(target.y);
+    if (target) scroller.toStop(target);
+    else scroller.toEnd();
   });
   /** Returns what to undo when the map loses focus. */
   const arrive = useEffectEvent((): (() => void) | undefined => {
@@ -72,7 +80,8 @@ export function useMapReturn(
     const targetId = mapFocusScrollTarget({
       pendingCompletionNodeId: pendingHere?.nodeId,
       activityReturnNodeId: openedStop.current,
-      recommendedNodeId: recommended?.id,
+      // The card at the end of a finished path tells how to go on.
+      recommendedNodeId: isOpen ? recommended?.id : undefined,
     });
     openedStop.current = undefined;
     if (pending) {
@@ -99,9 +108,11 @@ export function useMapReturn(
   // Playing a completion
 
   const play = useEffectEvent((step: CompletionStep) => {
-    const places = { finished, recommended };
-    const place = step.scrollTo && places[step.scrollTo];
-    if (place) scroller.toStop(place.y);
+    // With a quick learner, who has opened another stop already, the map stays there.
+    const scrollTo = openedStop.current === undefined ? step.scrollTo : undefined;
+    if (scrollTo === 'finished' && finished) scroller.toStop(finished, isOpen ? recommended : undefined);
+    if (scrollTo === 'recommended' && recommended) scroller.toStop(recommended);
+    if (scrollTo === 'end') scroller.toEnd();
     if (step.pulse === 'finished') completedNodeScale.set(pulse(1.11, { damping: 8, stiffness: 180 }));
     if (step.pulse === 'recommended') recommendedNodeScale.set(pulse(1.09, { damping: 9, stiffness: 160 }));
     if (step.reveal) {
@@ -124,21 +135,21 @@ export function useMapReturn(
   });
   const end = useEffectEvent(() => {
     setPlayed(undefined);
-    if (completion?.kind !== 'celebration') return;
-    if (ending.kind !== 'open') scroller.toEnd();
-    onCelebrated();
+    if (inFront) openedStop.current = undefined;
+    if (completion?.kind === 'celebration') onCelebrated();
   });
   const hasNext = recommended !== undefined && recommended.id !== finished?.id;
+  const next = isOpen ? (hasNext ? 'recommended' : undefined) : 'end';
   const [finishedY, recommendedY] = [finished?.y, recommended?.y];
   // A map that changes under the sequence plays it from the start, at the new places.
   // biome-ignore lint/correctness/useExhaustiveDependencies: as said
   useEffect(() => {
     if (!completion) return;
-    const { steps, endsAt } = completionSequence(completion.kind, { advances, hasNext, reducedMotion });
+    const { steps, endsAt } = completionSequence(completion.kind, { advances, next, reducedMotion });
     const timers = steps.map((step) => setTimeout(() => play(step), step.at));
     timers.push(setTimeout(() => end(), endsAt));
     return () => timers.forEach(clearTimeout);
-  }, [completion, advances, hasNext, reducedMotion, finishedY, recommendedY]);
+  }, [completion, advances, next, reducedMotion, finishedY, recommendedY]);
 
   return {
     played,
