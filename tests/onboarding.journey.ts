@@ -39,3 +39,17 @@ test('a child who changes their mind is not hurried on, and a keyboard does all 
   await page.waitForURL('**/my-path');
   await page.getByRole('tab', { name: 'Perfil de Noé' }).waitFor();
 });
+
+test('the foot of the first page cuts no title', async () => {
+  const phone = await phones.newPhone();
+  const page = await phone.newPage();
+  for (const height of [580, 592, 605, 620, 740]) {
+    await page.setViewportSize({ width: 360, height });
+    await page.goto('/');
+    const title = await page.getByRole('heading', { name: 'Aprende con Pimu' }).boundingBox();
+    const foot = await page.getByRole('button', { name: '¡Vamos!' }).locator('..').boundingBox();
+    const begins = title!.y + 1 < foot!.y;
+    const ends = title!.y + title!.height - 1 < foot!.y;
+    expect(begins, `${height}`).toBe(ends);
+  }
+});

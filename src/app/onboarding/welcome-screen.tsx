@@ -6,7 +6,7 @@ import pathPicture from '@assets/welcome/path.webp';
 import welcomePicture from '@assets/welcome.webp';
 import { LinearGradient } from 'expo-linear-gradient';
 import { StatusBar } from 'expo-status-bar';
-import { Fragment, useState } from 'react';
+import { Fragment, useLayoutEffect, useRef, useState } from 'react';
 import { Image, type ImageProps, Pressable, ScrollView, Text, useWindowDimensions, View } from 'react-native';
 import Animated, { useAnimatedStyle, useSharedValue, withTiming } from 'react-native-reanimated';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
@@ -34,8 +34,9 @@ const symbols = [
 ] as const;
 
 export function WelcomeScreen({ onContinue }: { onContinue: () => void }) {
-  const { width, height } = useWindowDimensions();
+  const { width, height, fontScale } = useWindowDimensions();
   const insets = useSafeAreaInsets();
+  const scroll = useRef<ScrollView>(null);
   const [visibleHeight, setVisibleHeight] = useState(0);
   const [contentHeight, setContentHeight] = useState(0);
 
@@ -45,7 +46,13 @@ export function WelcomeScreen({ onContinue }: { onContinue: () => void }) {
   const brandSize = Math.min(68, Math.max(48, 0.165 * width));
   const mascotSize = Math.max(290, Math.min(460, 1.1 * width, height * (short ? 0.43 : 0.4)));
   const roomy = height >= 800;
-  const heroHeight = short ? 450 : Math.max(480, height - insets.top - insets.bottom - 380);
+  const least = short ? 450 : Math.max(480, height - insets.top - insets.bottom - 380);
+  // The foot of the page shows the sheet's title whole or not at all: the tips of its letters alone look broken.
+  const untilTitle = visibleHeight - SHEET_TOP;
+  const heroHeight = untilTitle > least && untilTitle < least + TITLE_HEIGHT * fontScale ? untilTitle : least;
+
+  // Before the page is seen.
+  useLayoutEffect(() => setVisibleHeight(scroll.current?.getNativeScrollRef()?.clientHeight ?? 0), []);
 
   return (
     <LinearGradient colors={sky} locations={skyStops} role="main" style={fill}>
@@ -57,6 +64,7 @@ export function WelcomeScreen({ onContinue }: { onContinue: () => void }) {
         onContentSizeChange={(_, contentSize) => setContentHeight(contentSize)}
         onLayout={({ nativeEvent }) => setVisibleHeight(nativeEvent.layout.height)}
         overScrollMode="never"
+        ref={scroll}
         scrollEnabled={scrolls}
         showsVerticalScrollIndicator={false}
         style={{ marginTop: insets.top, marginLeft: insets.left, marginRight: insets.right }}
@@ -138,6 +146,9 @@ export function WelcomeScreen({ onContinue }: { onContinue: () => void }) {
 }
 
 const fill = { flex: 1 } as const;
+/** Over the title of the sheet on a phone that has to scroll. */
+const SHEET_TOP = 21;
+const TITLE_HEIGHT = 24.5;
 
 type FeatureProps = (typeof features)[number] & { narrow: boolean };
 
