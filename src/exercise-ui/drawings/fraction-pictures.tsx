@@ -26,8 +26,8 @@ import { counted } from '../text/notation-text';
 import { SpokenPicture } from '../text/spoken-picture';
 import { COUNTER_SIZE, circlePartAtPoint, DISC, fractionSetRowSizes, sectorPath } from './fraction-picture-geometry';
 
-/** "low" is the default size on a short phone. */
-export type FractionVisualSize = 'default' | 'low' | 'compact' | 'small';
+/** "low" is the default size on a short phone; of the least, four stand side by side on the narrowest. */
+export type FractionVisualSize = 'default' | 'low' | 'compact' | 'small' | 'least';
 
 type FractionVisualProps = {
   visual: PartitionVisual;
@@ -51,8 +51,9 @@ const UNCOLOURED = '#EEF4FA';
 const coloured: Record<FractionTone, string> = { default: '#3F8FE5', correct: '#16834A', incorrect: '#C9463D' };
 const ringRoles = { default: 'brand', correct: 'success', incorrect: 'danger' } as const;
 
-const discSizes: Record<FractionVisualSize, number> = { small: 84, compact: 132, low: 168, default: 230 };
+const discSizes: Record<FractionVisualSize, number> = { least: 60, small: 84, compact: 132, low: 168, default: 230 };
 const rectangleSizes = {
+  least: { width: 60, height: 42 },
   small: { width: 96, height: 42 },
   compact: { width: 144, height: 70 },
   low: { width: '100%', maxWidth: 330, height: 98 },

@@ -12,7 +12,7 @@ export function MixedNumberVisualView({ visual, presentation = 'compact' }: Mixe
   const { wholeCount, remainderNumerator, denominator } = visual;
   return (
     <SpokenPicture
-      className="flex-row flex-wrap items-center justify-center gap-3 rounded-card bg-brand-soft p-3"
+      className={`flex-row flex-wrap items-center justify-center rounded-card bg-brand-soft p-3 ${presentation === 'least' ? 'gap-2' : 'gap-3'}`}
       label={`${counted(wholeCount, 'figura completa', 'figuras completas')} y ${remainderNumerator} de ${denominator} partes de otra figura`}
     >
       {drawEach(mixedNumberFigures(visual), (figure: PartitionVisual) => (

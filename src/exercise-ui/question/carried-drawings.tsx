@@ -27,7 +27,7 @@ import { DecimalDivisionView } from '../text/decimal-notation';
 import { LeastCommonMultipleLine } from '../text/least-common-multiple-line';
 import { MathDataCard } from '../text/math-data-card';
 import { MathHeroText } from '../text/math-text';
-import { useNarrowPage, useShortPage } from '../text/page-width';
+import { useLowPage, useNarrowPage, useShortPage } from '../text/page-width';
 import { type DescriptionDisplay, descriptionDisplay } from './description-display';
 import { DescriptionPresentation, type ShownAnswers } from './description-presentation';
 
@@ -175,11 +175,12 @@ function QuestionPicture({ visual, onShortPages }: QuestionPictureProps) {
   return <FractionVisualView presentation={useShortPage() ? onShortPages : 'default'} visual={visual} />;
 }
 
-/** On a short phone, figures are drawn small enough to share a row. */
+/** On a short phone, figures are drawn small enough to share a row, and on the lowest ones all of them do. */
 function QuestionFigures({ visual }: { visual: MixedNumberVisual }) {
-  const [short, narrow] = [useShortPage(), useNarrowPage()];
+  const [short, low, narrow] = [useShortPage(), useLowPage(), useNarrowPage()];
   const small = short && (narrow || visual.wholeCount > 1);
-  return <MixedNumberVisualView presentation={small ? 'small' : 'compact'} visual={visual} />;
+  const least = low && visual.wholeCount > 2;
+  return <MixedNumberVisualView presentation={least ? 'least' : small ? 'small' : 'compact'} visual={visual} />;
 }
 
 const objectPictureStyle = { width: 120, height: 120, alignSelf: 'center' } as const;
