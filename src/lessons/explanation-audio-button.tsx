@@ -74,15 +74,21 @@ function ListenButton({ audio, recording, showTip = false, onTipShown }: ListenB
   return (
     <View className="ml-auto shrink flex-row items-center gap-2">
       {tipShows && (
-        // In points: the button beside it grows with the letters of a browser, and needs the room.
-        <View aria-hidden className="min-w-[76px] shrink rounded-control bg-brand px-[10.5px] py-1.5">
+        // In points: the button beside it grows with the letters of a browser, and needs the room. It looks like a button
+        // itself, and children tap it; whoever listens or uses a keyboard finds the one that it points to.
+        <Pressable
+          aria-hidden
+          className="min-w-[76px] shrink rounded-control bg-brand px-[10.5px] py-1.5 active:bg-brand-pressed"
+          onPress={press}
+          tabIndex={-1}
+        >
           <Text
             className="text-center text-[12.25px] leading-[17.5px] font-bold text-balance text-white"
             textBreakStrategy="balanced"
           >
             Toca y te lo cuento →
           </Text>
-        </View>
+        </Pressable>
       )}
       <Pulsing active={tipShows}>
         <Pressable
