@@ -1,7 +1,7 @@
 /** Mounts the screens that no start shows. A browser downloads them once the first screen stands; a phone has them. */
 import { type ComponentType, useEffect, useState } from 'react';
 import { ActivityIndicator, View } from 'react-native';
-import Animated, { FadeIn } from 'react-native-reanimated';
+import { AfterAWhile } from '@/app/ui/after-a-while';
 import { CalmPage } from '@/app/ui/calm-page';
 import { startAgain } from '@/platform/start-again';
 import { useThemeColor } from '@/platform/theme-color';
@@ -43,16 +43,15 @@ function LaterScreen({ name }: { name: keyof LaterScreens }) {
   return <Screen />;
 }
 
-/** Most waits are over before there is anything to see. */
-const PATIENCE_MS = 600;
-
 function WaitingPage() {
   const brand = useThemeColor('brand');
   return (
-    <View className="flex-1 items-center justify-center bg-paper">
-      <Animated.View entering={FadeIn.delay(PATIENCE_MS)}>
-        <ActivityIndicator accessibilityLabel="Preparando…" color={brand} size="large" />
-      </Animated.View>
+    <View className="flex-1 bg-paper">
+      <AfterAWhile>
+        <View className="grow items-center justify-center">
+          <ActivityIndicator accessibilityLabel="Preparando…" color={brand} size="large" />
+        </View>
+      </AfterAWhile>
     </View>
   );
 }

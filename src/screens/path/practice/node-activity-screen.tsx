@@ -4,6 +4,7 @@ import { useEffect, useEffectEvent, useState } from 'react';
 import { ActivityIndicator, Text, View } from 'react-native';
 import { useDemo } from '@/app/state/state-provider';
 import { useTipRecord } from '@/app/state/use-record';
+import { AfterAWhile } from '@/app/ui/after-a-while';
 import { ClosedByBackKey } from '@/app/ui/closed-by-back-key';
 import { Back, Copy, Screen } from '@/app/ui/ui-kit';
 import { pimuTipSeen } from '@/learning/learner/pimu-tips';
@@ -157,16 +158,18 @@ function PreparingPage({ title, onBack }: { title: string; onBack: () => void })
   const brand = useThemeColor('brand');
   return (
     <Screen scrollable={false}>
-      <Back onPress={onBack} title={title} />
-      <View
-        accessibilityLabel="Preparando tu práctica…"
-        accessible
-        className="grow items-center justify-center gap-4"
-        role="progressbar"
-      >
-        <ActivityIndicator color={brand} size="large" />
-        <Text className="text-body text-secondary">Preparando tu práctica…</Text>
-      </View>
+      <AfterAWhile>
+        <Back onPress={onBack} title={title} />
+        <View
+          accessibilityLabel="Preparando tu práctica…"
+          accessible
+          className="grow items-center justify-center gap-4"
+          role="progressbar"
+        >
+          <ActivityIndicator color={brand} size="large" />
+          <Text className="text-body text-secondary">Preparando tu práctica…</Text>
+        </View>
+      </AfterAWhile>
     </Screen>
   );
 }
