@@ -37,11 +37,16 @@ export function AnimatedPimu({ mood = 'idle', size = 176, accessibilityLabel }: 
   return (
     <View className="self-center" pointerEvents="none" style={box} {...spoken}>
       <Animated.View aria-hidden style={[box, { transformOrigin: [box.width / 2, box.height, 0] }, whole]}>
-        {shownMood === 'think' ? (
-          <ThinkingPuppet pose={pose} scale={scale} />
-        ) : (
-          <StandingPuppet celebrates={shownMood === 'celebrate'} pose={pose} scale={scale} />
-        )}
+        {/* While it crouches, the next puppet stands ready behind it: its pictures have loaded when it takes over. */}
+        {[...new Set([shownMood, mood])].map((each) => (
+          <View collapsable={false} key={each} style={[canvas, { opacity: each === shownMood ? 1 : 0 }]}>
+            {each === 'think' ? (
+              <ThinkingPuppet pose={pose} scale={scale} />
+            ) : (
+              <StandingPuppet celebrates={each === 'celebrate'} pose={pose} scale={scale} />
+            )}
+          </View>
+        ))}
       </Animated.View>
     </View>
   );
