@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest';
-import { journeyPhones } from './browser';
+import { journeyPhones, SHORT_PHONE } from './browser';
 import { answerQuestion, answerQuestions, startAsNewLearner } from './learner';
 
 const phones = journeyPhones();
@@ -15,7 +15,7 @@ test('a practice goes on after a reload, explains what was missed and gets easie
   await page.getByText('Cuando algo no salga, yo te lo explico.').waitFor();
   await button('Ver explicación').click();
   await page.getByRole('heading').first().waitFor();
-  await button('Escuchar la explicación').click();
+  await page.getByText('Toca y te lo cuento').tap();
   await button('Pausar la explicación').waitFor();
   await button('Volver a la actividad').click();
   await button('Continuar').click();
@@ -33,6 +33,29 @@ test('a practice goes on after a reload, explains what was missed and gets easie
   await button('Continuar al mapa').dblclick();
   await button(/^Formar el 10, práctica superada, 4 de 8 coronas/).waitFor();
   expect(new URL(page.url()).pathname).toBe('/my-path');
+});
+
+test('a question comes back from its explanation as it was left, and the next one slides in', async () => {
+  const phone = await phones.newPhone({ size: SHORT_PHONE, reducedMotion: false });
+  const page = await phone.newPage();
+  await startAsNewLearner(page, 2);
+  await page.getByRole('button', { name: /^Formar el 10/ }).tap();
+  await answerQuestion(page, 'wrong');
+
+  const title = () => page.evaluate(() => document.querySelector('.font-title')?.getBoundingClientRect().toJSON());
+  /** The title, as soon as the tap is drawn. */
+  const titleAfter = (name: string) =>
+    page.getByRole('button', { name }).evaluate(async (button: HTMLElement) => {
+      button.click();
+      await new Promise((resolve) => requestAnimationFrame(() => setTimeout(resolve)));
+      return document.querySelector('.font-title')?.getBoundingClientRect().toJSON();
+    });
+  await page.waitForTimeout(1000);
+  const left = await title();
+  await page.getByRole('button', { name: 'Ver explicación' }).tap();
+  await page.getByText('Toca y te lo cuento').waitFor();
+  expect(await titleAfter('Volver a la actividad')).toEqual(left);
+  expect((await titleAfter('Continuar')).x).toBeGreaterThan(left.x);
 });
 
 test('an exam goes on after a reload, pays its crowns once and leads to what needs practice', async () => {

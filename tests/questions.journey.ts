@@ -154,11 +154,20 @@ test('a wrong answer may be tried once more, then explains itself; earlier quest
   await page.getByText('Terminado: 1', { exact: true }).waitFor();
 });
 
-test('on a short phone nothing moves when a right answer is checked', async () => {
-  const page = await openQuestions(SHORT_PHONE, 'source=grade2-multiply-divide&only=hour_later oclock');
+test.each([
+  'source=grade2-multiply-divide&only=hour_later oclock',
+  'source=grade2-multiply-divide&only=weekday_of first-week',
+  // Fractions in the title
+  'source=grade5-fractions&only=fr_problem add:fence',
+  // A hint above the answer
+  'source=samples&only=decimal-line-placement',
+])('on a short phone nothing moves when a right answer is checked: %s', async (query) => {
+  const page = await openQuestions(SHORT_PHONE, query);
   const places = () =>
     page.evaluate(() =>
-      [...document.querySelectorAll('.font-title, [role=radio]')].map((view) => view.getBoundingClientRect().top),
+      [...document.querySelectorAll('.font-title, [role=radio], [aria-label^="Marca "]')].map(
+        (view) => view.getBoundingClientRect().top,
+      ),
     );
   const before = await places();
   await answerQuestion(page, 'right');

@@ -20,6 +20,7 @@ export function DecimalLinePlacement({
   exercise,
   value,
   disabled,
+  answerState,
   onChange,
   revealSolution,
 }: DecimalLinePlacementProps) {
@@ -32,8 +33,11 @@ export function DecimalLinePlacement({
   };
   return (
     <View className="gap-4">
-      {disabled ? null : (
-        <Text className="text-base text-secondary">Selecciona A o B y toca su posición en la recta.</Text>
+      {/* A right answer leaves its room, so that the line stays where it is; after a mistake the page needs it. */}
+      {answerState === 'incorrect' ? null : (
+        <Text aria-hidden={disabled} className={`text-base text-secondary ${disabled ? 'opacity-0' : ''}`}>
+          Selecciona A o B y toca su posición en la recta.
+        </Text>
       )}
       <DecimalPracticeLine
         disabled={disabled}

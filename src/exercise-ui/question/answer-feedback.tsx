@@ -53,7 +53,7 @@ type AnswerFeedbackProps = HelpOffer & {
   exercise: Exercise;
   response?: ExerciseResponse | undefined;
   state: FeedbackState;
-  /** There is little room: what the options on the page show already is not said again. */
+  /** There is little room: praise is one line, and what the options on the page show already is not said again. */
   brief?: boolean;
 };
 
@@ -62,6 +62,7 @@ export function AnswerFeedback({ exercise, response, state, brief = false, ...he
   const mistake = state === 'solution' ? selectionMistake(exercise, response) : undefined;
   const shownOnPage = brief && state === 'solution' && exercise.type === 'multiple-choice';
   const hasOnlyTitle = shownOnPage && !help.onHelp;
+  const oneLine = brief && state === 'correct';
   const hints = exercise.type === 'fraction-input' ? exercise.hints : undefined;
   const titles: Record<FeedbackState, string> = {
     correct: '¡Muy bien!',
@@ -74,15 +75,15 @@ export function AnswerFeedback({ exercise, response, state, brief = false, ...he
   };
   return (
     <View
-      className="w-full flex-row gap-3 rounded-[18px] border px-3.5 py-3"
+      className={`w-full flex-row gap-3 rounded-[18px] border px-3.5 ${oneLine ? 'py-1' : 'py-3'}`}
       style={{ borderColor: palette.border, backgroundColor: palette.ground }}
     >
       <View
         aria-hidden
-        className="size-[42px] items-center justify-center self-center rounded-full"
+        className={`items-center justify-center self-center rounded-full ${oneLine ? 'size-[28px]' : 'size-[42px]'}`}
         style={{ backgroundColor: palette.disc }}
       >
-        <StateIcon color={palette.icon} size={iconSize} strokeWidth={2.3} />
+        <StateIcon color={palette.icon} size={oneLine ? 20 : iconSize} strokeWidth={2.3} />
       </View>
       <View className="w-px self-stretch" style={{ backgroundColor: palette.divider }} />
       <View className="min-w-0 flex-1 justify-center gap-1.5">
@@ -94,7 +95,7 @@ export function AnswerFeedback({ exercise, response, state, brief = false, ...he
         >
           {titles[state]}
         </Text>
-        {state === 'correct' ? <Body color={palette.body} text="¡Buen trabajo! Sigue así." /> : null}
+        {state === 'correct' && !oneLine ? <Body color={palette.body} text="¡Buen trabajo! Sigue así." /> : null}
         {state === 'guided-retry' ? (
           <>
             <Body color={palette.body} text="Tómate tu tiempo y prueba de nuevo." />
@@ -150,7 +151,7 @@ function WayToExplanation({ onHelp, offerHelp, introduceHelp, helpHasAudio = fal
       onPress={onHelp}
       role="button"
     >
-      <Text className="text-[16px] font-bold text-brand" maxFontSizeMultiplier={FEEDBACK_GROWTH}>
+      <Text className="shrink text-[16px] font-bold text-brand" maxFontSizeMultiplier={FEEDBACK_GROWTH}>
         ¿Por qué? Ver explicación
       </Text>
       <Icon color="brand" icon={ChevronRight} size={18} />
@@ -177,12 +178,16 @@ export function FeedbackHelpButton({ onPress, hasAudio }: { onPress: () => void;
     <Pressable
       accessibilityHint={hasAudio ? 'También puedes escucharla.' : undefined}
       accessibilityLabel="Ver explicación"
-      className="min-h-[48px] flex-row items-center gap-1.5 self-start rounded-full border border-b-[3px] border-[#D99A12] bg-[#F9C85A] px-3.5 active:bg-[#F4B740]"
+      className="min-h-[48px] flex-row items-center gap-1.5 self-start rounded-full border border-b-[3px] border-[#D99A12] bg-[#F9C85A] px-3.5 py-1 active:bg-[#F4B740]"
       onPress={onPress}
       role="button"
     >
       <ExplanationIcon color={HELP_INK} />
-      <Text className="text-[16px] font-extrabold" maxFontSizeMultiplier={FEEDBACK_GROWTH} style={{ color: HELP_INK }}>
+      <Text
+        className="shrink text-[16px] font-extrabold"
+        maxFontSizeMultiplier={FEEDBACK_GROWTH}
+        style={{ color: HELP_INK }}
+      >
         Ver explicación
       </Text>
       {hasAudio ? <ListenIcon /> : null}

@@ -17,16 +17,17 @@ const LARGEST_LETTERS = 1.15;
 
 export type TitleSize = 'regular' | 'compact' | 'small';
 
-const letters: Record<TitleSize, string> = {
-  regular: 'text-[28px] leading-[35px]',
-  compact: 'text-[23px] leading-[29px]',
-  small: 'text-[20px] leading-[25px]',
+/** A fraction is taller than a line of words, and the phone does not make room for it by itself. */
+const letters: Record<TitleSize, { words: string; withFractions: string; digits: number }> = {
+  regular: { words: 'text-[28px] leading-[35px]', withFractions: 'text-[28px] leading-[50px]', digits: 21 },
+  compact: { words: 'text-[23px] leading-[29px]', withFractions: 'text-[23px] leading-[44px]', digits: 17 },
+  small: { words: 'text-[20px] leading-[25px]', withFractions: 'text-[20px] leading-[44px]', digits: 17 },
 };
 
 export function ExerciseHeader({ prompt, highlightNumbers = false, size = 'regular' }: ExerciseHeaderProps) {
   const parts = promptFractionParts(keepNumbersWithWords(keepNumbersTogether(prompt)));
-  // A fraction is taller than a line of words, and the phone does not make room for it by itself.
-  const look = parts.some((part) => 'fraction' in part) ? 'text-[28px] leading-[50px]' : letters[size];
+  const { words, withFractions, digits } = letters[size];
+  const look = parts.some((part) => 'fraction' in part) ? withFractions : words;
   return (
     <Text
       accessibilityLabel={spokenMath(prompt)}
@@ -38,7 +39,7 @@ export function ExerciseHeader({ prompt, highlightNumbers = false, size = 'regul
       textBreakStrategy="balanced"
     >
       {parts.map((part) => {
-        if ('fraction' in part) return <InlineFraction key={part.start} {...part.fraction} fontSize={21} />;
+        if ('fraction' in part) return <InlineFraction key={part.start} {...part.fraction} fontSize={digits} />;
         return highlightNumbers ? <ColoredNumbers key={part.start} text={part.text} /> : part.text;
       })}
     </Text>

@@ -1,14 +1,5 @@
 /** The page on which one question is answered: progress above, the exercise in the middle, feedback and button below. */
-import {
-  createContext,
-  type ReactNode,
-  type RefObject,
-  useContext,
-  useEffectEvent,
-  useLayoutEffect,
-  useRef,
-  useState,
-} from 'react';
+import { createContext, type ReactNode, useContext, useEffectEvent, useLayoutEffect, useRef, useState } from 'react';
 import { KeyboardAvoidingView, ScrollView, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { ExplanationAction } from '@/app/ui/explanation-action';
@@ -58,14 +49,9 @@ function useQuestion(): QuestionScreenProps {
 }
 
 export function QuestionScreen(props: QuestionScreenProps) {
-  const checked = useRef(false);
-  useLayoutEffect(() => {
-    checked.current = props.evaluated !== undefined;
-  });
   return (
     <Question value={props}>
       <QuestionPage
-        checked={checked}
         developmentControl={props.developmentControl}
         exerciseId={props.exercise.id}
         transitionDirection={props.transitionDirection}
@@ -78,26 +64,30 @@ function feedbackOf({ evaluated, feedbackState }: QuestionScreenProps): Feedback
   return feedbackState ?? (evaluated && feedbackWithoutRetry(evaluated));
 }
 
+/** Under an option that comes back into sight. */
+const AIR = 8;
 /** What the praise for a right answer takes, with a little air over it. */
 const FEEDBACK_ROOM = 90;
 
 type QuestionPageProps = Pick<QuestionScreenProps, 'developmentControl' | 'transitionDirection'> & {
   exerciseId: string;
-  checked: RefObject<boolean>;
 };
 
-function QuestionPage({ exerciseId, checked, developmentControl, transitionDirection }: QuestionPageProps) {
+function QuestionPage({ exerciseId, developmentControl, transitionDirection }: QuestionPageProps) {
   const [dragging, setDragging] = useState(false);
   const scroll = useRef<ScrollView>(null);
   const page = useRef<View>(null);
   const toSee = useRef<View>(null);
   const answer = useRef<View>(null);
   const feedback = useRef<View>(null);
-  const heights = useRef({ id: exerciseId, window: 0, page: 0 });
+  const checked = useRef<{ id: string; evaluation: Evaluation | undefined; before: boolean }>(undefined);
   const measuredId = useRef<string>(undefined);
   const [crowdedId, setCrowdedId] = useState<string>();
   const [fullId, setFullId] = useState<string>();
   const crowded = crowdedId === exerciseId;
+  // The question with which the page opens has been seen already, or follows a page that is no question.
+  const [openedWith, setOpenedWith] = useState<string | undefined>(exerciseId);
+  if (openedWith !== undefined && openedWith !== exerciseId) setOpenedWith(undefined);
   const reducedMotion = useReducedMotion();
   // A SafeAreaView of a phone gets its padding only after the first layout, which is the one measured here.
   const { top, right, bottom, left } = useSafeAreaInsets();
@@ -116,24 +106,34 @@ function QuestionPage({ exerciseId, checked, developmentControl, transitionDirec
   useLayoutEffect(() => measureUnseen(), [exerciseId]);
 
   /** Before it is seen: a long card that gives way to a brief one later would be read aloud, and then the other. */
-  const fitFeedback = () => {
+  const takeFeedback = (evaluation: Evaluation | undefined) => {
+    const before = evaluation !== undefined && checked.current?.id !== exerciseId;
+    checked.current = { id: exerciseId, evaluation, before };
     const window = scroll.current?.getNativeScrollRef()?.clientHeight ?? 0;
-    if ((page.current?.offsetHeight ?? 0) > window) setFullId(exerciseId);
+    if (evaluation && (page.current?.offsetHeight ?? 0) > window) setFullId(exerciseId);
   };
 
   /**
-   * The feedback takes its room from the page. It speaks of the question, which comes back into sight, and of the right
-   * option: where all is too long, the feedback is brief, and the page moves up only as far as that option needs.
+   * The feedback takes its room from the page. After a right answer nothing moves, unless the praise covers it. After a
+   * mistake the feedback speaks of the question, which comes back into sight, and of the right option: where all is too
+   * long, the feedback is brief, and the page moves up only as far as that option needs.
    */
-  const makeRoom = (changed: { window?: number; page?: number }) => {
-    const known = heights.current.id === exerciseId ? heights.current : { window: 0, page: 0 };
-    heights.current = { ...known, ...changed, id: exerciseId };
-    const { window, page: pageHeight } = heights.current;
-    if (window === 0 || pageHeight === 0 || !checked.current || !page.current) return;
-    const showFrom = (y: number) => scroll.current?.scrollTo({ y: Math.max(0, y), animated: !reducedMotion });
-    if (!toSee.current) return showFrom(0);
-    toSee.current.measureLayout(page.current, (_left, top, _width, height) => showFrom(top + height + 8 - window));
+  const makeRoom = () => {
+    const view = scroll.current?.getNativeScrollRef();
+    const { evaluation, before } = checked.current ?? {};
+    if (!view || !page.current || !evaluation) return;
+    const from = evaluation.correct ? view.scrollTop : 0;
+    const lowest = toSee.current?.getBoundingClientRect().bottom ?? 0;
+    const needed = lowest - page.current.getBoundingClientRect().top - view.clientHeight;
+    scroll.current?.scrollTo({ y: needed > from ? needed + AIR : from, animated: !before && !reducedMotion });
   };
+  /** A question that was checked before opens as it was left. */
+  const openAsLeft = useEffectEvent(() => {
+    if (checked.current?.before) makeRoom();
+  });
+  // biome-ignore lint/correctness/useExhaustiveDependencies: each change of size is followed before it is seen
+  useLayoutEffect(() => openAsLeft(), [exerciseId, crowdedId, fullId]);
+
   return (
     <View className="flex-1 bg-paper" role="main">
       <View style={{ flex: 1, paddingTop: top, paddingRight: right, paddingBottom: bottom, paddingLeft: left }}>
@@ -146,17 +146,17 @@ function QuestionPage({ exerciseId, checked, developmentControl, transitionDirec
             className="flex-1"
             key={exerciseId}
             keyboardShouldPersistTaps="handled"
-            onLayout={({ nativeEvent }) => makeRoom({ window: nativeEvent.layout.height })}
+            onLayout={makeRoom}
             ref={scroll}
             scrollEnabled={!dragging}
           >
-            <View
-              className={`${column} gap-4 pt-3 pb-6`}
-              onLayout={({ nativeEvent }) => makeRoom({ page: nativeEvent.layout.height })}
-              ref={page}
-            >
+            <View className={`${column} gap-4 pt-3 pb-6`} onLayout={makeRoom} ref={page}>
               {developmentControl}
-              <LearningContentTransition direction={transitionDirection} transitionKey={exerciseId}>
+              <LearningContentTransition
+                direction={transitionDirection}
+                still={openedWith === exerciseId}
+                transitionKey={exerciseId}
+              >
                 <View className="pb-2" onLayout={measure} ref={answer}>
                   <AnswerRoomContext value={{ toSee, crowded }}>
                     <Answer onDraggingChange={setDragging} />
@@ -170,7 +170,7 @@ function QuestionPage({ exerciseId, checked, developmentControl, transitionDirec
             <View className={`${column} gap-3 pt-2 pb-2`}>
               {/* The region stands before the card does: only then is the card announced when it appears. */}
               <View aria-live="polite" collapsable={false} ref={feedback}>
-                <Feedback brief={crowded || fullId === exerciseId} onShown={fitFeedback} />
+                <Feedback crowded={crowded} full={fullId === exerciseId} onChange={takeFeedback} />
               </View>
               <PrimaryButton />
             </View>
@@ -232,17 +232,18 @@ function WayToHelp() {
   );
 }
 
-function Feedback({ brief, onShown }: { brief: boolean; onShown: () => void }) {
+type FeedbackProps = { crowded: boolean; full: boolean; onChange: (evaluation: Evaluation | undefined) => void };
+
+function Feedback({ crowded, full, onChange }: FeedbackProps) {
   const question = useQuestion();
   const state = feedbackOf(question);
-  const shown = useEffectEvent(onShown);
-  useLayoutEffect(() => {
-    if (state) shown();
-  }, [state]);
+  const change = useEffectEvent(() => onChange(question.evaluated));
+  // biome-ignore lint/correctness/useExhaustiveDependencies: two questions may have the same feedback
+  useLayoutEffect(() => change(), [question.exercise.id, state]);
   if (!state) return null;
   return (
     <AnswerFeedback
-      brief={brief}
+      brief={crowded || (full && state !== 'correct')}
       exercise={question.exercise}
       helpHasAudio={question.helpHasAudio}
       introduceHelp={question.introduceHelp}
