@@ -66,6 +66,8 @@ function feedbackOf({ evaluated, feedbackState }: QuestionScreenProps): Feedback
 
 /** Under an option that comes back into sight. */
 const AIR = 8;
+/** So much of its lower edge the praise may cover: the answer can be read, and nothing has to move. */
+const EDGE = 6;
 /** What the praise for a right answer takes, with a little air over it. */
 const FEEDBACK_ROOM = 90;
 
@@ -122,10 +124,10 @@ function QuestionPage({ exerciseId, developmentControl, transitionDirection }: Q
     const view = scroll.current?.getNativeScrollRef();
     const { evaluation, before } = checked.current ?? {};
     if (!view || !page.current || !evaluation) return;
-    const from = evaluation.correct ? view.scrollTop : 0;
+    const [from, edge] = evaluation.correct ? [view.scrollTop, EDGE] : [0, 0];
     const lowest = toSee.current?.getBoundingClientRect().bottom ?? 0;
     const needed = lowest - page.current.getBoundingClientRect().top - view.clientHeight;
-    scroll.current?.scrollTo({ y: needed > from ? needed + AIR : from, animated: !before && !reducedMotion });
+    scroll.current?.scrollTo({ y: needed > from + edge ? needed + AIR : from, animated: !before && !reducedMotion });
   };
   /** A question that was checked before opens as it was left. */
   const openAsLeft = useEffectEvent(() => {
