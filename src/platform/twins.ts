@@ -18,6 +18,7 @@ export type AllTwins = [
   Twins<typeof import('./network-state'), typeof import('./network-state.web')>,
   Twins<typeof import('./press-point'), typeof import('./press-point.web')>,
   Twins<typeof import('./press-without-touch'), typeof import('./press-without-touch.web')>,
+  Twins<typeof import('./ready-pictures'), typeof import('./ready-pictures.web')>,
   Twins<typeof import('./reminders'), typeof import('./reminders.web')>,
   Twins<typeof import('./screen-reader'), typeof import('./screen-reader.web')>,
   Twins<typeof import('./secure-store'), typeof import('./secure-store.web')>,

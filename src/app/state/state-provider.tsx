@@ -1,8 +1,8 @@
 /** Gives every screen the live learner, the phone's settings and the operations that change them. */
-import { Asset } from 'expo-asset';
 import * as SplashScreen from 'expo-splash-screen';
 import { createContext, type ReactNode, useContext, useEffect, useState, useSyncExternalStore } from 'react';
 import { View } from 'react-native';
+import { readyPictures } from '@/platform/ready-pictures';
 import { letPass } from '@/platform/uncaught-errors';
 import { getStudentStore } from '@/store/shared-store';
 import { startFamilySchedule } from './family-schedule';
@@ -102,7 +102,7 @@ async function start(): Promise<Startup> {
   letPass((error) => error !== undefined && error === live.getData().saveError);
   const { imageSources, moduleIds } = startupAssetsForState(live.getData().state);
   // The start-up screen draws the pictures at the same time, and knows how long to wait for them.
-  Asset.loadAsync([...moduleIds]).catch((error: unknown) => {
+  readyPictures(moduleIds).catch((error: unknown) => {
     console.warn('VamoPimu startup asset preload failed', error);
   });
   return { status: 'ready', live, imageSources };
