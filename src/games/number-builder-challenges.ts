@@ -114,6 +114,11 @@ export function numberBuilderAllowsLeadingZero(challenge: NumberBuilderChallenge
   return Boolean(challenge.decimals) && numberBuilderPlaces(challenge) - challenge.decimals! === 1;
 }
 
+/** Whether one of the cards is a 0 that may not come first. */
+export function zeroMustWait(challenge: NumberBuilderChallenge): boolean {
+  return challenge.digits.some(({ value }) => value === 0) && !numberBuilderAllowsLeadingZero(challenge);
+}
+
 /** Every number that the cards can build. Like all built numbers it is read without its comma: 0,57 is 57. */
 export function allPossibleNumbers(challenge: NumberBuilderChallenge): number[] {
   const values = challenge.digits.map(({ value }) => value);
@@ -141,7 +146,7 @@ export function extremeNumbers(challenge: NumberBuilderChallenge): Readonly<Reco
   const rising = challenge.digits.map(({ value }) => value).sort((a, b) => a - b);
   const largest = [...rising].reverse().slice(0, places);
   const [first, second = 0, ...others] = rising;
-  const smallest = first === 0 && !numberBuilderAllowsLeadingZero(challenge) ? [second, first, ...others] : rising;
+  const smallest = zeroMustWait(challenge) ? [second, first, ...others] : rising;
   return { smallest: Number(smallest.slice(0, places).join('')), largest: Number(largest.join('')) };
 }
 

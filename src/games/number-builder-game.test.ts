@@ -68,6 +68,10 @@ function isTrue(hint: string, text: string, best: readonly string[], challenge: 
 
   const [found] = hint.split(/(?<=\.) /);
   if (mode === 'closest') {
+    const isSmaller = hint.endsWith(' cifra, más pequeña.');
+    const wanted = best.filter((number) => number.startsWith(text.slice(0, place)));
+    if (!isSmaller && !hint.endsWith(' cifra, más grande.')) return false;
+    if (!wanted.every((number) => number[place]! < text[place]! === isSmaller)) return false;
     const gap = Number(text) - target;
     const size = formatBuiltNumber(Math.abs(gap), decimals);
     return found === (gap > 0 ? `Te pasaste por ${size}.` : size === '1' ? 'Te falta 1.' : `Te faltan ${size}.`);

@@ -15,6 +15,7 @@ import {
   numberBuilderPlaces,
   numberBuilderRounds,
   numberFromSlots,
+  zeroMustWait,
 } from './number-builder-challenges';
 
 export type NumberBuilderAction =
@@ -97,24 +98,24 @@ export function numberBuilderHint(challenge: NumberBuilderChallenge, slots: Slot
 
   const digitsOf = (number: number) => [...String(number).padStart(numberBuilderPlaces(challenge), '0')];
   const laid = digitsOf(built);
+  const differsAt = (best: number) => digitsOf(best).findIndex((digit, index) => digit !== laid[index]);
   // Of two best numbers, the one that begins like what was laid: no best number has this digit after such a beginning.
-  const position = Math.max(
-    ...bestNumbers(challenge).map((best) => digitsOf(best).findIndex((digit, index) => digit !== laid[index])),
-  );
+  const bests = bestNumbers(challenge);
+  const position = Math.max(...bests.map(differsAt));
   const place = ORDINALS[position] ?? 'siguiente';
 
   const { mode, decimals, target = 0 } = challenge;
   if (mode === 'closest') {
     const gap = formatBuiltNumber(Math.abs(built - target), decimals);
     const start = built > target ? `Te pasaste por ${gap}.` : `Te ${gap === '1' ? 'falta' : 'faltan'} ${gap}.`;
-    return position > 0
-      ? `${start} Se puede llegar más cerca. El comienzo va bien: prueba otra ${place} cifra.`
-      : `${start} Se puede llegar más cerca: prueba otra ${place} cifra.`;
+    const isSmaller = bests.some((best) => best < built && differsAt(best) === position);
+    const other = `prueba otra ${place} cifra, más ${isSmaller ? 'pequeña' : 'grande'}.`;
+    return `${start} Se puede llegar más cerca${position > 0 ? '. El comienzo va bien' : ''}: ${other}`;
   }
 
   const start = `Se puede formar uno ${mode === 'largest' ? 'mayor' : 'menor'}.`;
   if (position > 0) return `${start} El comienzo va bien: revisa la ${place} cifra.`;
 
-  const smallest = numberBuilderAllowsLeadingZero(challenge) ? 'la más pequeña' : 'la más pequeña que no sea 0';
+  const smallest = zeroMustWait(challenge) ? 'la más pequeña que no sea 0' : 'la más pequeña';
   return `${start} La primera cifra es la que más vale: pon ahí ${mode === 'largest' ? 'la mayor' : smallest}.`;
 }

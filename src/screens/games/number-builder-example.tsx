@@ -4,7 +4,7 @@ import { Text, View } from 'react-native';
 import { G, Path, Svg } from 'react-native-svg';
 import { Icon } from '@/app/ui/icon';
 import { drawEach } from '@/exercise-ui/text/draw-each';
-import { numberBuilderAllowsLeadingZero } from '@/games/number-builder-challenges';
+import { zeroMustWait } from '@/games/number-builder-challenges';
 import type { NumberBuilderChallenge } from '@/learning/learner/game-records';
 import { numberRule, RuleCard } from './number-builder-pieces';
 
@@ -14,9 +14,10 @@ export function numberIdea(challenge: NumberBuilderChallenge): string {
     case 'largest':
       return 'La cifra más grande va primero.';
     case 'smallest':
-      return numberBuilderAllowsLeadingZero(challenge)
+      if (zeroMustWait(challenge)) return 'La cifra más pequeña va primero, pero no el 0.';
+      return challenge.digits.some(({ value }) => value === 0)
         ? 'La cifra más pequeña va primero: aquí puede ser el 0.'
-        : 'La cifra más pequeña va primero, pero no el 0.';
+        : 'La cifra más pequeña va primero.';
     case 'closest':
       return 'Prueba un número un poco mayor y otro un poco menor: gana el más cercano.';
     default:
