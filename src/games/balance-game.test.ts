@@ -7,9 +7,9 @@ import {
   balanceGuessTotals,
   balanceTotals,
   balanceTransition,
+  canBeLevelled,
   hasLegacyHiddenWeights,
   newBalanceGame,
-  nextBalanceStep,
   pendingBalanceNotice,
 } from './balance-game';
 import { integerBetween } from './game-basics';
@@ -131,23 +131,13 @@ const playPlacement: Player = (challenge, random, act, game) => {
     );
   }
   if (game().phase === 'correct') return;
-  const { selectedWeightId, ...state } = game();
-  const placeable = solutions.filter((sides) =>
-    [1, -1].every((pan) => sides.filter((side) => side === pan).length <= 3),
+  const { placements } = game();
+  const leadsOn = solutions.some(
+    (sides) =>
+      sides.every((side, i) => [0, side].includes(onPan(placements, i))) &&
+      [1, -1].every((pan) => sides.filter((side) => side === pan).length <= 3),
   );
-  const tapsFrom = ({ placements }: BalanceGameState) =>
-    Math.min(...placeable.map((sides) => sum(sides.map((side, i) => Math.abs(side - onPan(placements, i))))));
-  const step = nextBalanceStep(challenge, state.placements);
-  const { left, right } = balanceTotals(challenge, state.placements);
-  const isNearer = weights.some(({ id }) => {
-    const isMeant = step === (state.placements[id] ?? 'add');
-    const next =
-      step === 'add'
-        ? place(state, left < right ? 'left' : 'right', id)
-        : balanceTransition(state, { type: 'remove', id });
-    return isMeant && tapsFrom(next) < tapsFrom(state);
-  });
-  ensure(isNearer, `Nothing is won by ${step}`, state);
+  ensure(canBeLevelled(challenge, placements) === leadsOn, 'A wrong forecast', game());
   move({ type: 'clear' });
   const easiest = solutions[pieces.indexOf(minimumPieces)]!;
   for (const [index, side] of easiest.entries()) {

@@ -126,36 +126,13 @@ export function balanceTotals(
   return { left: totalValue(left) + placed('left'), right: totalValue(right) + placed('right') };
 }
 
-/**
- * What brings the balance nearer to a solution: another weight on the lighter pan ('add'), or one less on the side that is
- * given.
- */
-export function nextBalanceStep(
-  challenge: BalanceChallenge,
-  placements: BalanceGameState['placements'],
-): 'add' | BalanceSide {
-  const { left, right } = balanceTotals(challenge, placements);
-  const [lighter, heavier] = left < right ? (['left', 'right'] as const) : (['right', 'left'] as const);
-  const nearest = nearestSolutions(challenge, placements);
-  const leads = (isStep: (now?: BalanceSide, then?: BalanceSide) => boolean) =>
-    nearest.some((solution) => challenge.weights.some(({ id }) => isStep(placements[id], solution[id])));
-
-  const hasRoom = !isPanFull(placements, lighter) && Math.max(left, right) <= balanceLimit(challenge);
-  if (hasRoom && leads((now, then) => !now && then === lighter)) return 'add';
-  return leads((now, then) => now === heavier && then !== heavier) ? heavier : lighter;
-}
-
-/** The solutions that the fewest taps lead to: two put a weight on, one takes it off. */
-function nearestSolutions(challenge: BalanceChallenge, placements: BalanceGameState['placements']) {
-  const solutions = balanceSolutions(challenge).filter(
-    (solution) => Math.max(weightsOn(solution, 'left'), weightsOn(solution, 'right')) <= MAX_WEIGHTS_PER_PAN,
+/** Whether other weights can level the balance while those on the pans stay where they are. */
+export function canBeLevelled(challenge: BalanceChallenge, placements: BalanceGameState['placements']): boolean {
+  return balanceSolutions(challenge).some(
+    (solution) =>
+      Object.entries(placements).every(([id, side]) => solution[id] === side) &&
+      Math.max(weightsOn(solution, 'left'), weightsOn(solution, 'right')) <= MAX_WEIGHTS_PER_PAN,
   );
-  const taps = solutions.map((solution) => {
-    const moved = challenge.weights.filter(({ id }) => placements[id] !== solution[id]);
-    return moved.reduce((sum, { id }) => sum + (solution[id] ? 2 : 0) + (placements[id] ? 1 : 0), 0);
-  });
-  const fewest = Math.min(...taps);
-  return solutions.filter((_, index) => taps[index] === fewest);
 }
 
 /** What each pan would weigh with this weight in every hidden place. */

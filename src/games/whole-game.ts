@@ -47,3 +47,10 @@ export function wholeTransition(state: WholeGameState, action: WholeAction): Who
 export function selectedWholeUnits({ pieces }: WholePuzzle, selected: readonly string[]): number {
   return pieces.reduce((total, { id, units }) => total + (selected.includes(id) ? units : 0), 0);
 }
+
+/** Whether some of the other pieces fill exactly what the selected ones leave free. */
+export function canBeFilled(puzzle: WholePuzzle, selected: readonly string[]): boolean {
+  const others = puzzle.pieces.filter(({ id }) => !selected.includes(id));
+  const sums = others.reduce((reached, { units }) => reached.concat(reached.map((sum) => sum + units)), [0]);
+  return sums.includes(puzzle.denominator - selectedWholeUnits(puzzle, selected));
+}

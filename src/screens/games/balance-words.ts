@@ -4,10 +4,10 @@ import { balanceLimit, totalValue } from '@/games/balance-challenges';
 import {
   balanceGuessTotals,
   balanceTotals,
+  canBeLevelled,
   hiddenWeight,
   isGuessChallenge,
   isPanFull,
-  nextBalanceStep,
 } from '@/games/balance-game';
 import type { BalanceChallenge, BalanceGameState, BalanceSide } from '@/learning/learner/game-records';
 import type { Speech } from './game-kit';
@@ -29,17 +29,16 @@ export function balanceSpeech(game: BalanceGameState, challenge: BalanceChalleng
 
 // Weights to place ---------------------------------------------------------------------------------
 
+type Placements = BalanceGameState['placements'];
+
 function placementSpeech({ placements, selectedWeightId }: BalanceGameState, challenge: BalanceChallenge): Speech {
   const isHolding = selectedWeightId !== undefined;
-  const step = nextBalanceStep(challenge, placements);
-  if (step !== 'add') {
-    const advice = removalAdvice(challenge, placements, step, isHolding);
-    return { tone: 'hint', text: `${panStatus(challenge, placements)}. ${advice}` };
-  }
+  if (!canBeLevelled(challenge, placements)) return { tone: 'hint', text: wayBack(challenge, placements, isHolding) };
   if (isHolding) return { tone: 'tip', text: 'Ahora toca un platillo iluminado para colocarla.' };
   if (Object.keys(placements).length > 0) {
-    const status = panStatus(challenge, placements);
-    return { tone: 'hint', text: `${status}. Toca otra pesa y luego un platillo para seguir ajustando.` };
+    const { status, lighter } = comparison(challenge, placements);
+    const next = challenge.bothPans ? `ponla a la ${sideNames[lighter]}` : 'luego un platillo para seguir ajustando';
+    return { tone: 'hint', text: `${status}. Toca otra pesa y ${next}.` };
   }
   const text = challenge.bothPans
     ? 'Toca una pesa y luego un platillo iluminado.'
@@ -47,33 +46,33 @@ function placementSpeech({ placements, selectedWeightId }: BalanceGameState, cha
   return { tone: 'tip', text };
 }
 
-function removalAdvice(
-  challenge: BalanceChallenge,
-  placements: BalanceGameState['placements'],
-  side: BalanceSide,
-  isHolding: boolean,
-): string {
-  const { left, right } = balanceTotals(challenge, placements);
-  const isLevel = left === right;
-  const meant: readonly BalanceSide[] = isLevel ? ['left', 'right'] : [side];
-  // Wherever it is tapped, a pan with room takes the weight that the learner holds.
-  if (isHolding && !meant.every((pan) => isPanFull(placements, pan))) {
-    return 'Toca otra vez la pesa elegida para soltarla.';
+/** Why no other weight leads on, and how one comes off. */
+function wayBack(challenge: BalanceChallenge, placements: Placements, isHolding: boolean): string {
+  const { status, lighter } = comparison(challenge, placements);
+  const isTooHeavy = canBeLevelled({ ...challenge, limit: Number.POSITIVE_INFINITY }, placements);
+  if (!isTooHeavy && isPanFull(placements, lighter)) {
+    return `${status}. A la ${sideNames[lighter]} no cabe otra: toca una tuya para quitarla.`;
   }
-  const name = side === 'left' ? 'izquierda' : 'derecha';
-  const isLighter = side === 'left' ? left < right : right < left;
-  if (isLighter) return `A la ${name} no cabe otra: toca una tuya para quitarla.`;
-  if (!challenge.bothPans) return 'Toca una pesa del platillo para quitarla.';
+
+  const isTooMuch = lighter === 'left' && !challenge.bothPans;
+  const isLast = challenge.weights.every(({ id }) => placements[id]);
+  const reason = isTooHeavy
+    ? `Los platillos no aguantan más de ${balanceLimit(challenge)}`
+    : isTooMuch || isLast
+      ? status
+      : 'Con las pesas que quedan no se iguala';
+  // Wherever it is tapped, a pan with room takes the weight that the learner holds.
+  if (isHolding) return `${reason}. Toca otra vez la pesa elegida para soltarla.`;
   // On two pans to fill there are also weights that do not come off.
-  return `Toca una pesa que pusiste ${isLevel ? '' : `a la ${name} `}para quitarla.`;
+  return `${reason}. Toca una pesa ${challenge.bothPans ? 'que pusiste' : 'del platillo'} para quitarla.`;
 }
 
-function panStatus(challenge: BalanceChallenge, placements: BalanceGameState['placements']): string {
+const sideNames: Record<BalanceSide, string> = { left: 'izquierda', right: 'derecha' };
+
+function comparison(challenge: BalanceChallenge, placements: Placements): { status: string; lighter: BalanceSide } {
   const { left, right } = balanceTotals(challenge, placements);
-  if (left > right) return `La izquierda pesa ${left - right} más`;
-  if (right > left) return `La derecha pesa ${right - left} más`;
-  // Within the limit the balance would be solved.
-  return `Los platillos no aguantan más de ${balanceLimit(challenge)}`;
+  const [heavier, lighter] = left > right ? (['left', 'right'] as const) : (['right', 'left'] as const);
+  return { status: `La ${sideNames[heavier]} pesa ${Math.abs(left - right)} más`, lighter };
 }
 
 // Hidden weights to find ---------------------------------------------------------------------------
@@ -91,8 +90,8 @@ function guessSpeech({ tried }: BalanceGameState, challenge: BalanceChallenge): 
     };
   }
   const text = two
-    ? 'La balanza está equilibrada y los dos pesos ocultos pesan lo mismo. Toca la pesa que pesa igual que uno de ellos.'
-    : 'La balanza está equilibrada: los dos lados pesan lo mismo. Toca la pesa que pesa igual que el peso oculto.';
+    ? 'Los dos pesos ocultos pesan lo mismo. Toca la pesa que pesa igual que uno de ellos.'
+    : 'Los dos lados pesan lo mismo. Toca la pesa que pesa igual que el peso oculto.';
   return { tone: 'tip', text };
 }
 

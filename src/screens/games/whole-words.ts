@@ -1,6 +1,6 @@
 /** How the chosen pieces lie in their bars, and what the mascot says about them. */
 import { simplifiedFraction } from '@/games/game-basics';
-import { selectedWholeUnits } from '@/games/whole-game';
+import { canBeFilled, selectedWholeUnits } from '@/games/whole-game';
 import type { GamePhase, WholePiece, WholePuzzle } from '@/learning/learner/game-records';
 import type { Speech } from './game-kit';
 
@@ -34,8 +34,10 @@ export function wholeSpeech(puzzle: WholePuzzle, selected: readonly string[], ph
   }
   if (units > 0) {
     const missing = written(denominator - units, denominator);
-    const verb = missing.startsWith('1/') ? 'falta' : 'faltan';
-    return { tone: 'tip', text: `Te ${verb} ${missing} para completar el entero.` };
+    const status = `Te ${missing.startsWith('1/') ? 'falta' : 'faltan'} ${missing}`;
+    return canBeFilled(puzzle, selected)
+      ? { tone: 'tip', text: `${status} para completar el entero.` }
+      : { tone: 'hint', text: `${status} y no quedan piezas para eso. Quita una y prueba con otra.` };
   }
   return { tone: 'tip', text: 'Toca una pieza para ponerla en la barra. Tócala otra vez para quitarla.' };
 }
