@@ -46,13 +46,15 @@ test('memory and the number builder go on at the very move, also after the app w
   await button(page, 'Siguiente reto').tap();
   await page.getByText('0 de 4 parejas').waitFor();
   const { cards } = await drawnFrom<MemoryGameState>(page, 'savedGame');
-  const odd = cards.findIndex(({ fraction }, place) => place > 0 && !sameFraction(fraction, cards[0]!.fraction));
+  const first = cards[0]!;
+  const odd = cards.findIndex(({ face, fraction }) => face !== first.face && !sameFraction(fraction, first.fraction));
   for (const place of [0, odd]) await button(page, `Tarjeta ${place + 1}, boca abajo`).tap();
   await page.getByText(/^No coinciden/).waitFor();
   await page.reload();
-  // Both cards are still up, and are covered in their own time.
+  // Both cards are still up, and are covered in their own time. What helps stays until it has been read.
   await page.getByText(/^No coinciden/).waitFor();
   await button(page, `Tarjeta ${odd + 1}, boca abajo`).waitFor();
+  await page.getByText(/^No coinciden/).waitFor();
   await button(page, 'Tarjeta 1, boca abajo').tap();
   await button(page, 'Cerrar juego y volver a Juegos').tap();
 
@@ -78,7 +80,7 @@ test('memory and the number builder go on at the very move, also after the app w
   await page.getByText('Reto 2 de 10', { exact: true }).waitFor();
   // The help explains the round that is played.
   await button(page, 'Ver instrucciones del juego').tap();
-  await page.getByText('La cifra más pequeña va primero, pero no el 0.').waitFor();
+  await page.getByText(/^La cifra más pequeña va primero/).waitFor();
   await page.getByRole('button', { name: 'Volver al juego', exact: true }).tap();
   const { digits: next } = await drawnFrom<NumberBuilderChallenge>(page, 'challenge');
   const held = next[0]!.value;

@@ -3,13 +3,20 @@ import { expect, test } from 'vitest';
 import type { RandomSource } from '@/exercises/core/numbers/seeded-random';
 import { type BalanceAction, balanceTotals, balanceTransition, newBalanceGame } from '@/games/balance-game';
 import { ensure, oneOf, playGames } from '@/games/game-fixtures';
-import { newWholeGame } from '@/games/whole-game';
-import type { BalanceGameState, BalanceSide } from '@/learning/learner/game-records';
+import { createMemoryRound } from '@/games/memory-board';
+import { memoryTransition, newMemoryState, sameFraction } from '@/games/memory-game';
+import { newWholeGame, selectedWholeUnits, wholeTransition } from '@/games/whole-game';
+import type {
+  BalanceChallenge,
+  BalanceGameState,
+  BalanceSide,
+  MemoryCard,
+  WholePiece,
+} from '@/learning/learner/game-records';
 import { statements } from '@/lessons/page/sums-fixtures';
 import { balanceSpeech } from './balance-words';
+import { memorySpeech } from './memory-words';
 import { groupPieces, wholeSpeech } from './whole-words';
-
-const sum = (items: readonly { value: number }[]) => items.reduce((total, { value }) => total + value, 0);
 
 test('a hidden weight is explained by sums that hold, and a wrong one lowers the side that is named', () => {
   playGames([4, 5, 6], (grade, random) => {
@@ -36,40 +43,30 @@ test('a hidden weight is explained by sums that hold, and a wrong one lowers the
   });
 });
 
-test('while weights are placed, the difference between the pans is told', () => {
-  playGames([2, 3, 4], (grade, random) => {
-    const game = newBalanceGame(random, grade);
-    for (const challenge of game.challenges.filter(({ mode }) => mode !== 'guess')) {
-      const { weights, bothPans, left, right, limit } = challenge;
-      const placements: BalanceGameState['placements'] = Object.fromEntries(
-        weights.slice(0, 3).map(({ id }) => [id, oneOf<BalanceSide>(random, bothPans ? ['left', 'right'] : ['right'])]),
-      );
-      const on = (side: BalanceSide) => sum(weights.filter(({ id }) => placements[id] === side));
-      const more = sum(left) + on('left') - sum(right) - on('right');
-      const status =
-        more === 0
-          ? `Los platillos no aguantan más de ${limit}.`
-          : `La ${more > 0 ? 'izquierda' : 'derecha'} pesa ${Math.abs(more)} más.`;
-      const { text } = balanceSpeech({ ...game, placements }, challenge);
-      if (more !== 0 || sum(left) + on('left') > limit!) ensure(text.startsWith(status), text, challenge);
-    }
-  });
-});
-
-/** What a child taps that does as the mascot says: a weight or a pan, by chance where the words leave a choice. */
-function obeyed(game: BalanceGameState, random: RandomSource): BalanceGameState {
+/**
+ * What a child taps that does as the mascot says, by chance where the words leave a choice. A hasty one begins on the right
+ * and takes off what it has just put on, and so comes back to where it was.
+ */
+function obeyed(game: BalanceGameState, random: RandomSource, isHasty: boolean): BalanceGameState {
   const { placements, selectedWeightId } = game;
   const challenge = game.challenges[game.round]!;
   const { text } = balanceSpeech(game, challenge);
-  const named = /a la izquierda/i.test(text) ? 'left' : /a la derecha/i.test(text) ? 'right' : undefined;
-  const own = challenge.weights.filter(({ id }) => placements[id] && placements[id] === (named ?? placements[id]));
+  ensure(isTrueOfPans(text, game, challenge), text, game);
+  const onPan = /A la (izquierda|derecha) no cabe/.exec(text)?.[1];
+  const named = onPan && (onPan === 'izquierda' ? 'left' : 'right');
+  const own = Object.keys(placements).filter((id) => !named || placements[id] === named);
   const aside = challenge.weights.filter(({ id }) => !placements[id]);
   const { left, right } = balanceTotals(challenge, placements);
+  const begins =
+    Object.keys(placements).length === 0 && (isHasty || !challenge.bothPans || oneOf(random, [true, false]));
   const taps: [words: RegExp, action: () => BalanceAction][] = [
-    [/Toca (una|otra) pesa y luego/, () => ({ type: 'select', id: oneOf(random, aside).id })],
-    [/Ahora toca un platillo iluminado/, () => ({ type: 'place', side: left < right ? 'left' : 'right' })],
+    [/Toca (una|otra) pesa y (luego|ponla)/, () => ({ type: 'select', id: oneOf(random, aside).id })],
+    [/Ahora toca un platillo iluminado/, () => ({ type: 'place', side: begins || left > right ? 'right' : 'left' })],
     [/Toca otra vez la pesa elegida/, () => ({ type: 'select', id: selectedWeightId! })],
-    [/oca una (pesa del platillo|pesa que pusiste|tuya)/, () => ({ type: 'remove', id: oneOf(random, own).id })],
+    [
+      /oca una (pesa del platillo|pesa que pusiste|tuya) para/,
+      () => ({ type: 'remove', id: isHasty ? own.at(-1)! : oneOf(random, own) }),
+    ],
   ];
   const said = taps.filter(([words]) => words.test(text));
   ensure(said.length === 1, text, game);
@@ -78,20 +75,49 @@ function obeyed(game: BalanceGameState, random: RandomSource): BalanceGameState 
   return next;
 }
 
-test('whoever does what the mascot says levels the balance, wherever the weights lay before', () => {
+const sides = ['left', 'right'] as const;
+
+const countOn = (placements: BalanceGameState['placements'], side: BalanceSide) =>
+  Object.values(placements).filter((other) => other === side).length;
+
+function isTrueOfPans(text: string, { placements }: BalanceGameState, challenge: BalanceChallenge): boolean {
+  const { weights, bothPans, limit = 0 } = challenge;
+  const { left, right } = balanceTotals(challenge, placements);
+  const [, side, more] = /La (izquierda|derecha) pesa (\d+) más/.exec(text) ?? [];
+  if (side && Number(more) !== (side === 'izquierda' ? left - right : right - left)) return false;
+  if (text.includes(`ponla a la ${side}`)) return false;
+
+  /** What the pans weigh whenever others, or none, level them. */
+  const levels = (from: number, now: typeof placements): number[] => {
+    const totals = balanceTotals(challenge, now);
+    const weight = weights[from];
+    if (!weight) return totals.left === totals.right ? [totals.left] : [];
+    const open = sides.filter((pan) => !now[weight.id] && (pan === 'right' || bothPans) && countOn(now, pan) < 3);
+    return [now, ...open.map((pan) => ({ ...now, [weight.id]: pan }))].flatMap((next) => levels(from + 1, next));
+  };
+  if (text.startsWith('Con las pesas que quedan no se iguala')) return levels(0, placements).length === 0;
+  const isTooHeavy = text.startsWith(`Los platillos no aguantan más de ${limit}.`);
+  return !isTooHeavy || levels(0, placements).every((total) => total > limit);
+}
+
+test('whoever does what the mascot says levels every balance, wherever the weights lay before', () => {
   playGames([2, 3, 4, 5], (grade, random) => {
-    let game = newBalanceGame(random, grade);
-    const rounds = game.challenges.flatMap(({ mode }, round) => (mode === 'guess' ? [] : [round]));
-    game = { ...game, round: oneOf(random, rounds) };
-    const { weights } = game.challenges[game.round]!;
-    for (let count = 0; count < 12 && game.phase === 'play'; count += 1) {
-      const { id } = oneOf(random, weights);
-      const side = oneOf<BalanceSide>(random, ['left', 'right']);
-      game = balanceTransition(balanceTransition(game, { type: 'select', id }), { type: 'place', side });
-    }
-    for (let taps = 0; game.phase === 'play'; taps += 1) {
-      ensure(taps < 400, 'Never level', game);
-      game = obeyed(game, random);
+    const { challenges, ...start } = newBalanceGame(random, grade);
+    for (const [round, { mode, weights }] of challenges.entries()) {
+      if (mode === 'guess') continue;
+      let game: BalanceGameState = { ...start, challenges, round };
+      for (let count = oneOf(random, [0, 12]); count > 0 && game.phase === 'play'; count -= 1) {
+        const { id } = oneOf(random, weights);
+        game = balanceTransition(balanceTransition(game, { type: 'select', id }), {
+          type: 'place',
+          side: oneOf(random, sides),
+        });
+      }
+      const isHasty = oneOf(random, [true, false]);
+      for (let taps = 0; game.phase === 'play'; taps += 1) {
+        ensure(taps < 2000, 'Never level', game);
+        game = obeyed(game, random, isHasty);
+      }
     }
   });
 });
@@ -111,6 +137,61 @@ test('what is missing to the whole, or too much, is told exactly', () => {
       const told = verb ? ((verb === 'pasaste por' ? -1 : 1) * Number(over)) / Number(under) : 1;
       if (verb !== 'pasaste por') ensure((verb === 'falta') === (over === '1'), text);
       if (built !== 1) ensure(Math.abs(built + told - 1) < 1e-9, text, chosen);
+    }
+  });
+});
+
+test('whoever does what the mascot says fills every whole, whatever was chosen before', () => {
+  playGames([4, 5, 6], (grade, random) => {
+    const start = newWholeGame(random, grade);
+    for (const [round, { pieces, denominator }] of start.puzzles.entries()) {
+      let game = { ...start, round };
+      const toggle = (from: readonly WholePiece[]) => {
+        game = wholeTransition(game, { type: 'toggle', id: oneOf(random, from).id });
+      };
+      for (let count = oneOf(random, [0, 8]); count > 0; count -= 1) toggle(pieces);
+      for (let taps = 0; game.phase === 'play'; taps += 1) {
+        const { text } = wholeSpeech(start.puzzles[round]!, game.selected, 'play');
+        const [chosen, others] = [true, false].map((isIn) =>
+          pieces.filter(({ id }) => game.selected.includes(id) === isIn),
+        );
+        const reach = others!.reduce(
+          (sums, { units }) => sums.concat(sums.map((sum) => sum + units)),
+          [selectedWholeUnits(start.puzzles[round]!, game.selected)],
+        );
+        const mustGoBack = / Quita una /.test(text);
+        ensure(mustGoBack !== reach.includes(denominator) && taps < 2000, text, game);
+        toggle(mustGoBack ? chosen! : others!);
+      }
+    }
+  });
+});
+
+/** What a hint calls a pair with such a card. */
+const pairNames: Record<string, string> = {
+  operation: 'una operación y su resultado',
+  picture: 'una fracción y un dibujo',
+  decimal: 'una fracción y un decimal',
+};
+
+const spokenOf = { operación: 'operation', dibujo: 'picture', décimas: 'decimal', 'arriba y abajo': 'fraction' };
+
+test('after two cards that are no pair, the mascot speaks of those two', () => {
+  playGames([2, 3, 4, 5, 6], (grade, random) => {
+    for (let round = 0; round < 10; round += 1) {
+      const board = newMemoryState(createMemoryRound(round, grade, random), round);
+      const open = [oneOf(random, board.cards), oneOf(random, board.cards)];
+      const game = open.reduce((state, { id }) => memoryTransition(state, { type: 'flip', id }), board);
+      if (game.feedback !== 'mismatch') continue;
+      const { text } = memorySpeech(game);
+      const [face, other] = open.map((card) => card.face);
+      const [, wanted] = /^Son dos \w+: busca (.*)\.$/.exec(text) ?? [];
+      const isWanted = ({ fraction }: MemoryCard) =>
+        board.cards.some((card) => sameFraction(card.fraction, fraction) && pairNames[card.face] === wanted);
+      const isTrue = wanted
+        ? face === other && open.every(isWanted)
+        : Object.entries(spokenOf).every(([word, meant]) => !text.includes(word) || meant === face || meant === other);
+      ensure(isTrue, text, open);
     }
   });
 });

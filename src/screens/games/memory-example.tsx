@@ -4,7 +4,7 @@ import X from 'lucide-react-native/icons/x';
 import { Text, View } from 'react-native';
 import { Icon } from '@/app/ui/icon';
 import { drawTimes } from '@/exercise-ui/text/draw-each';
-import type { MemoryBoardKind } from '@/games/memory-game';
+import { type MemoryBoardKind, memoryBoardKind } from '@/games/memory-game';
 import type { MemoryCard } from '@/learning/learner/game-records';
 import { CardView } from './memory-card';
 
@@ -25,14 +25,25 @@ const equivalent: Example = {
   noPair: 'No son pareja: 1/4 no vale 1/2',
 };
 
-const examples: Record<MemoryBoardKind, Example> = {
-  operation: {
-    first: card('operation', 12, 1, '3 · 4'),
-    partner: card('number', 12),
-    other: card('number', 7),
-    pair: 'Pareja: 3 · 4 es 12',
-    noPair: 'No son pareja: 3 · 4 no es 7',
-  },
+const operation = (label: string, result: number, other: number): Example => ({
+  first: card('operation', result, 1, label),
+  partner: card('number', result),
+  other: card('number', other),
+  pair: `Pareja: ${label} es ${result}`,
+  noPair: `No son pareja: ${label} no es ${other}`,
+});
+
+const times = operation('3 · 4', 12, 7);
+
+/** By sign: the first boards come before multiplication is learnt. */
+const operations: Readonly<Record<string, Example>> = {
+  '+': operation('3 + 4', 7, 8),
+  '−': operation('7 − 4', 3, 4),
+  '·': times,
+  ':': operation('6 : 2', 3, 4),
+};
+
+const examples: Record<Exclude<MemoryBoardKind, 'operation'>, Example> = {
   picture: {
     first: card('fraction', 1, 2),
     partner: card('picture', 2, 4),
@@ -41,15 +52,29 @@ const examples: Record<MemoryBoardKind, Example> = {
     noPair: 'No son pareja: 1 de 4 no es la mitad',
   },
   equivalent,
-  decimal: equivalent,
+  decimal: {
+    first: card('fraction', 1, 2),
+    partner: card('decimal', 1, 2),
+    other: card('decimal', 1, 5),
+    pair: 'Pareja: 0,5 vale lo mismo que 1/2',
+    noPair: 'No son pareja: 0,2 no vale 1/2',
+  },
   mixed: equivalent,
 };
+
+/** A pair as they lie on the board. */
+function exampleFor(cards: readonly MemoryCard[]): Example {
+  const kind = memoryBoardKind(cards);
+  if (kind !== 'operation') return examples[kind];
+  const [, sign = ''] = cards.find(({ label }) => label)?.label?.split(' ') ?? [];
+  return operations[sign] ?? times;
+}
 
 const BACK = 42;
 const FACE = 60;
 
-export function MemoryInstructionsIllustration({ kind }: { kind: MemoryBoardKind }) {
-  const { first, partner, other, pair, noPair } = examples[kind];
+export function MemoryInstructionsIllustration({ cards }: { cards: readonly MemoryCard[] }) {
+  const { first, partner, other, pair, noPair } = exampleFor(cards);
   return (
     <View className="items-center gap-2">
       <Text className="text-xl font-extrabold text-white">Encuentra las parejas</Text>

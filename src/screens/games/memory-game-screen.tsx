@@ -1,5 +1,5 @@
 /** "Memoria de parejas": the learner turns cards two at a time, and keeps those that are worth the same. */
-import { useEffect, useEffectEvent } from 'react';
+import { useEffect, useEffectEvent, useState } from 'react';
 import { Text, useWindowDimensions, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { useHapticOnIncrease } from '@/app/state/sounds';
@@ -11,7 +11,6 @@ import {
   isMemoryRoundComplete,
   MEMORY_ROUND_COUNT,
   type MemoryAction,
-  type MemoryBoardKind,
   memoryBoardKind,
   memoryRoundIndex,
   memoryTransition,
@@ -27,6 +26,7 @@ import { GamePimu, GameRounds, type Speech } from './game-kit';
 import { GAME_COLUMN, GameButton } from './game-page';
 import { type CardSide, PlayedCard, spokenFace } from './memory-card';
 import { MemoryInstructionsIllustration } from './memory-example';
+import { memoryGoal, memorySpeech, turns } from './memory-words';
 import { type SetGame, useSavedGame } from './saved-game';
 
 export function MemoryGameScreen() {
@@ -44,30 +44,6 @@ export function PimuMemoryChallengeScreen() {
   return game ? <MemoryGameContent challenge savedGame={game} setGame={setGame} /> : null;
 }
 
-/** What to look for on a board, and what helps after two cards that are no pair. */
-const boardTexts: Record<MemoryBoardKind, { goal: string; hint: string }> = {
-  operation: {
-    goal: 'Encuentra cada operación y su resultado.',
-    hint: 'No coinciden. Calcula la operación y busca su resultado.',
-  },
-  picture: {
-    goal: 'Encuentra la fracción y el dibujo que representan la misma cantidad.',
-    hint: 'No coinciden. ¿Qué parte del dibujo está coloreada? 2/4 es lo mismo que 1/2.',
-  },
-  equivalent: {
-    goal: 'Encuentra las dos fracciones equivalentes: valen lo mismo.',
-    hint: 'No valen lo mismo. Multiplica o divide arriba y abajo por el mismo número.',
-  },
-  decimal: {
-    goal: 'Encuentra la fracción y el número decimal que valen lo mismo.',
-    hint: 'No valen lo mismo. Piensa la fracción en décimas, centésimas o milésimas.',
-  },
-  mixed: {
-    goal: 'Encuentra las dos tarjetas que valen lo mismo.',
-    hint: 'No valen lo mismo. Compara qué parte del entero es cada una.',
-  },
-};
-
 const steps = [
   { id: 'turn', label: 'Toca una tarjeta para verla.' },
   { id: 'compare', label: 'Toca otra: si no son pareja, se vuelven a tapar.' },
@@ -80,7 +56,6 @@ function MemoryGameContent({ savedGame, setGame, challenge }: MemoryGameProps) {
   const game = normalizeMemoryState(savedGame);
   const { cards, matchedIds, attempts, totalAttempts, grade } = game;
   const round = memoryRoundIndex(game);
-  const kind = memoryBoardKind(cards);
   const solved = isMemoryRoundComplete(game);
   const challengeRound = round - MEMORY_CHALLENGE_FIRST_ROUND;
   const finished = challenge ? solved && challengeRound >= PIMU_CHALLENGE_ROUNDS - 1 : isMemoryGameComplete(game);
@@ -94,7 +69,9 @@ function MemoryGameContent({ savedGame, setGame, challenge }: MemoryGameProps) {
     return () => clearTimeout(timer);
   }, [upToDate]);
 
-  const speech = speechFor(game, solved, boardTexts[kind].hint);
+  // What helps after two cards that are no pair stays when they are covered, until the next one is turned.
+  const [hint, setHint] = useState<Speech>();
+  const speech = hint ?? memorySpeech(game);
   const wordsOnly = useWordsOnly(cards.length);
   // With the button at the end: a large board leaves no room below it.
   const words = (
@@ -102,7 +79,10 @@ function MemoryGameContent({ savedGame, setGame, challenge }: MemoryGameProps) {
       {speech.text}
     </GamePimu>
   );
-  const act = (action: MemoryAction) => setGame((latest) => memoryTransition(latest, action));
+  const act = (action: MemoryAction) => {
+    setHint(action.type === 'continue' ? speech : undefined);
+    setGame((latest) => memoryTransition(latest, action));
+  };
   const end = challenge
     ? { title: CHALLENGE_WON, detail: '2/2 · ¡Completaste los dos tableros!' }
     : {
@@ -128,8 +108,11 @@ function MemoryGameContent({ savedGame, setGame, challenge }: MemoryGameProps) {
       game="memory"
       gap={useWindowDimensions().height < 640 ? 4 : 12}
       instructions={{
-        illustration: <MemoryInstructionsIllustration kind={kind} />,
-        idea: kind === 'operation' ? 'Son pareja la operación y su resultado.' : 'Son pareja si valen lo mismo.',
+        illustration: <MemoryInstructionsIllustration cards={cards} />,
+        idea:
+          memoryBoardKind(cards) === 'operation'
+            ? 'Son pareja la operación y su resultado.'
+            : 'Son pareja si valen lo mismo.',
         steps,
       }}
       onReplay={() => setGame(newMemoryGame(Math.random, grade))}
@@ -144,7 +127,7 @@ function MemoryGameContent({ savedGame, setGame, challenge }: MemoryGameProps) {
           ¿Cuáles van juntas?
         </Text>
         <Text className="text-base leading-[21px] text-balance text-night-text" textBreakStrategy="balanced">
-          {boardTexts[kind].goal}
+          {memoryGoal(cards)}
         </Text>
       </View>
       <View className="flex-row justify-between">
@@ -158,10 +141,6 @@ function MemoryGameContent({ savedGame, setGame, challenge }: MemoryGameProps) {
       {!solved && words}
     </GameFrame>
   );
-}
-
-function turns(count: number): string {
-  return `${count} ${count === 1 ? 'intento' : 'intentos'}`;
 }
 
 /** Two cards that are no pair stay open for so long, and nothing else can be turned meanwhile. */
@@ -224,14 +203,6 @@ function useCardSize(rows: number) {
   const highest = (height - top - bottom - AROUND_BOARD) / rows - CARD_GAP;
   const cardWidth = Math.floor(Math.min(widest, largest));
   return { width: cardWidth, height: Math.floor(Math.min(cardWidth, Math.max(highest, LOWEST_CARD))) };
-}
-
-function speechFor({ cards, attempts, feedback }: MemoryGameState, solved: boolean, hint: string): Speech {
-  if (solved)
-    return { tone: 'success', text: `¡Todas las parejas! ${cards.length / 2} parejas en ${turns(attempts)}.` };
-  if (feedback === 'match') return { tone: 'success', text: '¡Una pareja! Valen lo mismo.' };
-  if (feedback === 'mismatch') return { tone: 'hint', text: hint };
-  return { tone: 'tip', text: 'Toca dos tarjetas. Puedes pensar todo el tiempo que quieras.' };
 }
 
 /** The mascot needs more room than a phone has beside a large board. */
