@@ -18,7 +18,7 @@ test.each([
   ['a sign in a sentence', 'El signo < no cambia.', 'El signo menor que no cambia.'],
   ['a row of signs', '< > =', 'menor que, mayor que, ='],
   ['a missing sign', 'MMD □ 2 527', 'M, M, D, signo por completar, 2527'],
-  ['a missing digit', '32□0 = □5', '32 cifra que falta 0 = cifra que falta 5'],
+  ['missing digits', '32□0 = □□5', '32, cifra que falta, 0 = cifra que falta, cifra que falta, 5'],
   [
     'missing values',
     '5 kg □ g; ?; 3 · ? = 6/?',
@@ -29,6 +29,34 @@ test.each([
   ['numerals', 'XL no es X ni DI9', 'X, L no es X ni DI9'],
   ['the set of a variable', 'x + 2 ≤ 3   (x ∈ ℕ)', 'x más 2 es menor o igual que 3, x es un número natural'],
   ['numbers', '−3 y 12 345 678,25; 1 234', 'menos 3 y 12345678,25; 1234'],
+  ['a sign that is asked for', ':', 'dividido entre'],
+  [
+    'signs by name',
+    'El signo − no es el signo :\nNi 5 : 1.',
+    'El signo menos no es el signo de dividir. Ni 5 dividido entre 1.',
+  ],
+  ['rounding', '4 142 ≈ 4 000; 12,4 ≠ 12,04', '4142 es aproximadamente 4000; 12,4 es distinto de 12,04'],
+  [
+    'sets',
+    'S = {0; 1; …; 8}; 1\u00a0098 … 1\u00a0104; S = Ø',
+    'S = {0; 1; y así hasta 8}; 1098 y así hasta 1104; S = conjunto vacío',
+  ],
+  [
+    'what goes on',
+    '35; 55; …. Prueba 0, 1, 2… en 1 : 3 = 0,333…\nFin',
+    '35; 55; y así sigue. Prueba 0, 1, 2, y así sigue, en 1 dividido entre 3 = 0,333, y así sigue. Fin',
+  ],
+  [
+    'money',
+    '$1 y 33 ¢ = 133 ¢; $1 250, $3,50 y 1\u00a0¢',
+    '1 peso y 33 centavos = 133 centavos; 1250 pesos, 3,50 pesos y 1 centavo',
+  ],
+  [
+    'lines',
+    '7 · 6\n= 42\n2 · 6 = 12\nComprueba:\nx = 6\ny sobra 1',
+    '7 por 6 = 42. 2 por 6 = 12. Comprueba: x = 6 y sobra 1',
+  ],
+  ['numbers put in order', '806; 1 250; 589\n→ 589; 806; 1 250', '806; 1250; 589; en orden: 589; 806; 1250'],
   ['a sentence', 'Hoja 2: ¿a las 3:45, en 12 m² (o más)?', 'Hoja 2: ¿a las 3:45, en 12 m² (o más)?'],
 ])('%s in words', (_, text, spoken) => {
   expect(spokenMath(text)).toBe(spoken);

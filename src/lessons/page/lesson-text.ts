@@ -70,10 +70,6 @@ type SpokenExample = Readonly<{
 }>;
 
 export function spokenExample({ label, story, expression, note }: SpokenExample): string {
-  // A sign between two lines joins them. Between others the voice pauses, or "68" and "430" become one number.
-  const plain = expression
-    .replace(/[[\]{}]/g, '')
-    .replace(/\n(?=[=<>+−·:])|(?<=[=+−·:;])\n/g, ' ')
-    .replaceAll('\n', '. ');
-  return spokenMath(`${label}: ${[story, `${plain}.`, note].filter(Boolean).join(' ')}`);
+  const plain = `${expression.replace(/[[\]{}]/g, '')}.`;
+  return spokenMath(`${label}: ${[story, plain, note].filter(Boolean).join(' ')}`);
 }

@@ -128,6 +128,8 @@ const signs = (
     [' es mayor que ', ' > '],
     [' es menor o igual que ', ' ≤ '],
     [' es mayor o igual que ', ' ≥ '],
+    [' es distinto de ', ' ≠ '],
+    [', y así sigue', '…'],
     [` más ${operand}`, ' + '],
     [` menos ${operand}`, ' − '],
     [` por ${operand}`, ' · '],

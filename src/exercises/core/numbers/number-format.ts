@@ -17,6 +17,11 @@ export function formatNumber(value: number | string): string {
   return String(value).replace(/[,.]?\d+/g, (run) => (/^\d/.test(run) ? run.replace(/\B(?=(\d{3})+$)/g, ' ') : run));
 }
 
+/** For voices, which take "4 512" for 4 and 512. */
+export function withoutGroups(text: string): string {
+  return text.replace(/(?<![\d,])\d{1,3}(?:[ \u00a0\u202f]\d{3})+(?!\d)/g, (number) => number.replace(/\D/g, ''));
+}
+
 /** Groups of three digits from the right, leading zeros included. */
 export function splitNumberClasses(digits: string): string[] {
   if (!/^\d+$/.test(digits)) throw new Error('Number classes need digits only');
