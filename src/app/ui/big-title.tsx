@@ -1,6 +1,7 @@
 /** The centred title of a page that asks one thing. Its lines share their length, so that no word stands alone. */
 import type { Ref } from 'react';
 import { Text } from 'react-native';
+import { withoutGroups } from '@/exercises/core/numbers/number-format';
 import { useReadFrom } from '@/platform/screen-reader';
 import { onboardingTitleStyle } from './onboarding-fonts';
 
@@ -17,6 +18,7 @@ type BigTitleProps = {
 export function BigTitle({ children, size, lineHeight, white = false, ref }: BigTitleProps) {
   return (
     <Text
+      accessibilityLabel={withoutGroups(children)}
       accessible={ref !== undefined}
       className={`text-center text-balance ${white ? 'text-white' : 'text-ink'}`}
       maxFontSizeMultiplier={1.15}

@@ -29,6 +29,7 @@ import { pressedBySpace } from '@/platform/space-key';
 import { useLiveData } from '../state/state-provider';
 import { useGoBack } from './go-back';
 import { Icon } from './icon';
+import { spokenTitle } from './spoken-title';
 
 type WithChildren = { children?: ReactNode };
 
@@ -360,7 +361,11 @@ export function Back({ title, onPress }: { title?: string | undefined; onPress?:
         <Icon icon={ArrowLeft} size={24} />
       </Pressable>
       {title ? (
-        <Text className="flex-1 text-base font-semibold text-balance text-secondary" textBreakStrategy="balanced">
+        <Text
+          className="flex-1 text-base font-semibold text-balance text-secondary"
+          textBreakStrategy="balanced"
+          {...spokenTitle(title)}
+        >
           {title}
         </Text>
       ) : null}

@@ -16,6 +16,7 @@ import Animated, {
 import { AnimatedPimu } from '@/app/pimu/animated-pimu';
 import { BigTitle } from '@/app/ui/big-title';
 import { Icon } from '@/app/ui/icon';
+import { spokenTitle } from '@/app/ui/spoken-title';
 import { crownsInWords } from '@/app/ui/ui-kit';
 import { keepNumbersTogether } from '@/exercise-ui/text/prompt-text';
 import { nameInSentence } from '@/learning/learner/learner-name';
@@ -66,6 +67,7 @@ export function LearningPathExamIntro({ exam, progress, previous, name, starting
           className="text-center text-lg font-bold text-balance"
           style={{ color: EXAM_COLORS.text }}
           textBreakStrategy="balanced"
+          {...spokenTitle(exam.unitTitle)}
         >
           {keepNumbersTogether(exam.unitTitle)}
         </Text>

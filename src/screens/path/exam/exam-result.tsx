@@ -6,8 +6,10 @@ import { AnimatedPimu } from '@/app/pimu/animated-pimu';
 import { ResultTitle } from '@/app/ui/big-title';
 import { Icon } from '@/app/ui/icon';
 import { OnboardingFooterButton } from '@/app/ui/onboarding-footer-button';
+import { spokenTitle } from '@/app/ui/spoken-title';
 import { Screen } from '@/app/ui/ui-kit';
 import { keepNumbersTogether } from '@/exercise-ui/text/prompt-text';
+import { withoutGroups } from '@/exercises/core/numbers/number-format';
 import type { ExamOutcome } from '@/learning/practice/exam-practice';
 import { examAnswersToPass, type LearningPathExam } from '@/learning/practice/learning-path-exams';
 import { CrownReward } from '../common/crown-rewards';
@@ -38,6 +40,9 @@ type ExamResultProps = {
 export function LearningPathExamResult({ exam, outcome, onContinue, onPracticeTopic }: ExamResultProps) {
   const { passed, correct, total, topics, crownsEarned } = outcome;
   const look = passed ? looks.passed : looks.review;
+  const result = passed
+    ? `Superaste la unidad «${keepNumbersTogether(exam.unitTitle)}».`
+    : `Necesitas ${examAnswersToPass(exam)} respuestas correctas. Puedes repetir el examen cuando quieras.`;
   return (
     <Screen footer={<OnboardingFooterButton label="Continuar al mapa" onPress={onContinue} wide />} spacing={0}>
       <ResultBackdrop far={look.far} near={look.near} />
@@ -62,10 +67,12 @@ export function LearningPathExamResult({ exam, outcome, onContinue, onPracticeTo
           <ResultTitle lineHeight={34} size={28}>
             {headline(outcome)}
           </ResultTitle>
-          <Text className="text-center text-body text-balance text-secondary" textBreakStrategy="balanced">
-            {passed
-              ? `Superaste la unidad «${keepNumbersTogether(exam.unitTitle)}».`
-              : `Necesitas ${examAnswersToPass(exam)} respuestas correctas. Puedes repetir el examen cuando quieras.`}
+          <Text
+            className="text-center text-body text-balance text-secondary"
+            textBreakStrategy="balanced"
+            {...spokenTitle(result)}
+          >
+            {result}
           </Text>
         </View>
         <ScoreCard correct={correct} total={total} />
@@ -100,7 +107,11 @@ function TopicRow({ title, correct, total, onPractice }: TopicRowProps) {
   return (
     <View className="min-h-[56px] flex-row items-center gap-2.5 border-b border-line py-1">
       <Icon color={allRight ? 'success' : 'warning'} icon={allRight ? CircleCheck : Undo} size={22} strokeWidth={2.4} />
-      <Text className="min-w-0 flex-1 text-base font-bold text-balance text-ink" textBreakStrategy="balanced">
+      <Text
+        className="min-w-0 flex-1 text-base font-bold text-balance text-ink"
+        textBreakStrategy="balanced"
+        {...spokenTitle(title)}
+      >
         {title}
       </Text>
       <Text
@@ -112,7 +123,7 @@ function TopicRow({ title, correct, total, onPractice }: TopicRowProps) {
       </Text>
       {!allRight && (
         <Pressable
-          accessibilityLabel={`Practicar ${title}`}
+          accessibilityLabel={`Practicar ${withoutGroups(title)}`}
           className="min-h-[42px] items-center justify-center rounded-full border border-b-[3px] border-brand-line bg-brand-soft px-3.5 active:bg-brand-tint"
           hitSlop={3}
           onPress={onPractice}

@@ -6,6 +6,7 @@ import Hourglass from 'lucide-react-native/icons/hourglass';
 import { Image, Pressable, Text, View } from 'react-native';
 import { Icon } from '@/app/ui/icon';
 import { onboardingTitleStyle } from '@/app/ui/onboarding-fonts';
+import { spokenTitle } from '@/app/ui/spoken-title';
 import type { LearningPathEnding } from '@/learning/practice/learning-path-exams';
 import { withSmallInitial } from '@/learning/small-initial';
 import { FittingText } from '@/platform/fitting-text';
@@ -47,7 +48,9 @@ export function LearningPathEndingCard({ ending, onOpen }: EndingCardProps) {
           {title}
         </Text>
       </View>
-      <Text className="text-body text-pretty text-secondary">{text}</Text>
+      <Text className="text-body text-pretty text-secondary" {...spokenTitle(text)}>
+        {text}
+      </Text>
       {action && (
         <Pressable
           accessibilityLabel={action.label}

@@ -9,6 +9,7 @@ import { SafeAreaView } from 'react-native-safe-area-context';
 import { useLiveData, useLiveOperations } from '@/app/state/state-provider';
 import { Icon } from '@/app/ui/icon';
 import { Card, Copy, DemoNote, GradeHeader, Heading, Screen } from '@/app/ui/ui-kit';
+import { withoutGroups } from '@/exercises/core/numbers/number-format';
 import { pimuTipSeen } from '@/learning/learner/pimu-tips';
 import type { StudentState } from '@/learning/learner/student-state';
 import { learningPathForGrade } from '@/learning/path/learning-path';
@@ -239,7 +240,7 @@ function JumpButton({ side, review, title, onPress }: JumpButtonProps) {
   if (!needed) return null;
   return (
     <Pressable
-      accessibilityLabel={`Ir al paso recomendado: ${title}`}
+      accessibilityLabel={`Ir al paso recomendado: ${withoutGroups(title)}`}
       className="absolute bottom-[14px] min-h-[50px] flex-row items-center gap-2 self-center rounded-full border-b-4 border-brand-pressed bg-brand px-5 active:bg-brand-pressed"
       onPress={onPress}
       role="button"

@@ -3,6 +3,7 @@ import { Image, Text, View } from 'react-native';
 import { chapterPictures } from '@/app/state/chapter-pictures';
 import { onboardingTitleStyle } from '@/app/ui/onboarding-fonts';
 import { GradeHeader } from '@/app/ui/ui-kit';
+import { withoutGroups } from '@/exercises/core/numbers/number-format';
 import type { ChapterPicture } from '@/learning/path/curriculum-chapters';
 import { learningPathNodePracticeStatus } from '@/learning/path/learning-path-progress';
 import type { LearningMap } from './learning-map';
@@ -21,6 +22,7 @@ export function MapHeader({ map, pathTitle }: { map: LearningMap; pathTitle: str
         <View className="flex-1 gap-2">
           <View className="gap-1.5">
             <Text
+              accessibilityLabel={withoutGroups(title)}
               className="text-[32px] leading-[36px] text-balance text-ink"
               maxFontSizeMultiplier={1.15}
               role="heading"

@@ -5,6 +5,7 @@
 import Check from 'lucide-react-native/icons/check';
 import { Text, View } from 'react-native';
 import { Icon } from '@/app/ui/icon';
+import { withoutGroups } from '@/exercises/core/numbers/number-format';
 import { fittingFontSize, HEADING_HEIGHT, headingWidth, type Spot } from './map-layout';
 
 /** One after the other, from the top of the map. */
@@ -43,6 +44,7 @@ export function BlockHeading({ number, title, passed, total, y, mapWidth, rule }
           </Text>
         </View>
         <Text
+          accessibilityLabel={withoutGroups(title)}
           allowFontScaling={false}
           aria-level={2}
           className="flex-1 px-1 text-center leading-[17px] font-bold text-balance text-ink"

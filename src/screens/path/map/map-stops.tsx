@@ -2,6 +2,7 @@
 import type { ReactNode } from 'react';
 import { Image, Pressable, type StyleProp, Text, useWindowDimensions, View, type ViewStyle } from 'react-native';
 import Animated, { type SharedValue, useAnimatedStyle } from 'react-native-reanimated';
+import { withoutGroups } from '@/exercises/core/numbers/number-format';
 import { useReducedMotion } from '@/platform/reduced-motion';
 import { EXAM_COLORS, examEmblem } from './exam-look';
 import { learningPathLandmarkPresentationForNode } from './landmarks';
@@ -231,7 +232,7 @@ function Stop({
       <View style={{ width: size, height: size }}>
         <Pressable
           accessibilityHint={accessibilityHint}
-          accessibilityLabel={accessibilityLabel}
+          accessibilityLabel={withoutGroups(accessibilityLabel)}
           className="size-full items-center justify-center rounded-full active:scale-95"
           onPress={onPress}
           role="button"

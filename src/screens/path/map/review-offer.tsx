@@ -3,6 +3,7 @@ import bookPicture from '@assets/learning/objects/book.webp';
 import { Image, Text, View } from 'react-native';
 import { AnimatedPimu } from '@/app/pimu/animated-pimu';
 import { ListenIcon } from '@/app/ui/explanation-action';
+import { spokenTitle } from '@/app/ui/spoken-title';
 import { REVIEW_PRACTICE_QUESTIONS } from '@/learning/practice/learning-path-recommendation';
 import { NoticeSheet } from './notice-sheet';
 
@@ -35,7 +36,11 @@ export function ReviewOffer({
     >
       <View className="flex-row items-center gap-2.5 rounded-control bg-brand-soft px-4 py-2.5">
         <Image aria-hidden fadeDuration={0} resizeMode="contain" source={bookPicture} style={bookSize} />
-        <Text className="shrink text-lg font-bold text-balance text-ink" textBreakStrategy="balanced">
+        <Text
+          className="shrink text-lg font-bold text-balance text-ink"
+          textBreakStrategy="balanced"
+          {...spokenTitle(nodeTitle ?? '')}
+        >
           {nodeTitle}
         </Text>
       </View>

@@ -11,6 +11,7 @@ import { ResultTitle } from '@/app/ui/big-title';
 import { ExplanationIcon, ListenIcon } from '@/app/ui/explanation-action';
 import { Icon } from '@/app/ui/icon';
 import { OnboardingFooterButton } from '@/app/ui/onboarding-footer-button';
+import { spokenTitle } from '@/app/ui/spoken-title';
 import { crownsInWords, Screen } from '@/app/ui/ui-kit';
 import { drawTimes } from '@/exercise-ui/text/draw-each';
 import { useLowPage } from '@/exercise-ui/text/page-width';
@@ -152,7 +153,11 @@ function crownLine({ nodeCrowns, crownMaximum, crownsEarned }: NodePracticeOutco
 function NodeLabel({ title, children }: { title: string; children: ReactNode }) {
   return (
     <View className="flex-row flex-wrap items-center justify-center gap-2">
-      <Text className="text-center text-lg font-extrabold text-balance text-ink" textBreakStrategy="balanced">
+      <Text
+        className="text-center text-lg font-extrabold text-balance text-ink"
+        textBreakStrategy="balanced"
+        {...spokenTitle(title)}
+      >
         {title}
       </Text>
       {children}
