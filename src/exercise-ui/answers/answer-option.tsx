@@ -160,7 +160,7 @@ export function ShownOption({
   return (
     <SpokenPicture
       className={`min-h-[35px] max-w-full justify-center ${labeledPair ? 'w-full' : 'items-start'}`}
-      label={optionLabel(option, 'correct', labeledPair)}
+      label={optionLabel(option, 'idle', labeledPair)}
     >
       <OptionContent displayOnly labeledPair={labeledPair} option={option} state="correct" />
     </SpokenPicture>

@@ -20,6 +20,6 @@ test('a checked line shows which point was right, and where the other one belong
     );
   expect(seen([null, 7], false)).toEqual(['B 7 #B76B00']);
   expect(seen([3, 5], true)).toEqual(['A 3 #16834A', 'B 5 #C9463D']);
-  expect(seen([3, 5], true, true)).toEqual(['A 3 #16834A', 'B 5 #C9463D', 'B ✓ 7 #16834A hollow']);
+  expect(seen([3, 5], true, true)).toEqual(['A 3 #16834A', 'B 5 #C9463D', 'B 7 #16834A hollow']);
   expect(seen([7, 3], true, true)).toHaveLength(4);
 });

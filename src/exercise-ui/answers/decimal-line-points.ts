@@ -32,8 +32,5 @@ export function linePoints(
     place === null ? [] : [{ index: place, label: name, color: graded ? (place === right ? RIGHT : WRONG) : color }],
   );
   const missed = revealSolution ? targets.filter(({ place, right }) => place !== right) : [];
-  return [
-    ...placed,
-    ...missed.map(({ name, right }) => ({ index: right, label: `${name} ✓`, color: RIGHT, hollow: true })),
-  ];
+  return [...placed, ...missed.map(({ name, right }) => ({ index: right, label: name, color: RIGHT, hollow: true }))];
 }

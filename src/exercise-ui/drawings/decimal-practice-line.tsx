@@ -9,6 +9,7 @@ export type DecimalLinePoint = {
   index: number;
   label?: string | undefined;
   color: string;
+  /** The place where a point belongs that stands elsewhere. */
   hollow?: boolean | undefined;
 };
 
@@ -34,7 +35,9 @@ export function DecimalPracticeLine({ line, points, onSelect, disabled = false }
   const spokenMark = (mark: number) =>
     [
       isEnd(mark) ? decimalLineLabel(line, mark) : `Marca ${mark} desde el extremo izquierdo`,
-      ...points.filter(({ index }) => index === mark).map(({ label = '' }) => `punto ${label}`.trim()),
+      ...points
+        .filter(({ index }) => index === mark)
+        .map(({ label = '', hollow }) => `${hollow ? 'lugar correcto de' : 'punto'} ${label}`.trim()),
     ].join(', ');
   const isShared = (point: DecimalLinePoint) => points.some((other) => other !== point && other.index === point.index);
   // A letter under a point near an end would stand on the number there.
@@ -86,7 +89,7 @@ function Point({
 }) {
   const below = shared && label?.startsWith('B');
   return (
-    <View pointerEvents="none" style={{ ...centred(index, LABEL_WIDTH), top: 44, alignItems: 'center' }}>
+    <View aria-hidden pointerEvents="none" style={{ ...centred(index, LABEL_WIDTH), top: 44, alignItems: 'center' }}>
       <View
         style={{
           width: POINT_SIZE,
@@ -104,7 +107,7 @@ function Point({
           className="absolute w-full text-center"
           style={{ color, fontSize: 20, lineHeight: 24, fontWeight: '700', ...(below ? { top: 36 } : { bottom: 40 }) }}
         >
-          {label}
+          {hollow ? `${label} ✓` : label}
         </Text>
       ) : null}
     </View>

@@ -5,7 +5,7 @@ import type { FractionValue } from '@/exercises/core/numbers/values';
 import type { FractionExpressionTerm, FractionMathPresentation } from '@/exercises/core/record/presentations';
 import { drawEach, drawTimes } from '../text/draw-each';
 import { DENOMINATOR_COLOR, FractionNotationView } from '../text/fraction-notation';
-import { ChoiceBox } from '../text/gap-box';
+import { ChoiceBox, useLabelWithChoice } from '../text/gap-box';
 import { MathDataCard } from '../text/math-data-card';
 import { MixedNumberNotationView } from '../text/mixed-number-notation';
 import { SpokenPicture } from '../text/spoken-picture';
@@ -21,7 +21,7 @@ export function FractionMathPresentationView({ presentation, selectedSign }: Fra
   return (
     <MathDataCard
       align={presentation.kind === 'fraction-comparison' ? 'stretch' : 'center'}
-      label={fractionMathLabel(presentation, selectedSign)}
+      label={useLabelWithChoice((chosen) => fractionMathLabel(presentation, chosen), selectedSign)}
     >
       {drawnMath(presentation, selectedSign)}
     </MathDataCard>

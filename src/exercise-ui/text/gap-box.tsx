@@ -16,6 +16,12 @@ export function GapBox({ filled, mistaken = false, className = '', ...props }: G
 /** Whether the choice that drawings keep has turned out wrong. */
 export const MistakeContext = createContext(false);
 
+/** What a drawing says that keeps the learner's choice: a mistake is not to be heard as a fact. */
+export function useLabelWithChoice(label: (chosen?: string) => string, chosen: string | undefined): string {
+  const spoken = label(chosen);
+  return use(MistakeContext) && spoken !== label() ? `${spoken}, respuesta incorrecta` : spoken;
+}
+
 type ChoiceBoxProps = { chosen: string | undefined; className: string; textClassName: string };
 
 /** Keeps what the learner chose, also when another answer was right. */

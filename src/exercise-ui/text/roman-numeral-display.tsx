@@ -2,7 +2,7 @@
 import { use } from 'react';
 import { Text, View } from 'react-native';
 import { drawEach } from './draw-each';
-import { MistakeContext } from './gap-box';
+import { MistakeContext, useLabelWithChoice } from './gap-box';
 import { MathDataCard } from './math-data-card';
 import { usePageWidth } from './page-width';
 import { GAP_BOX_EM, numeralCharacters, romanNumeralLabel, romanNumeralSize } from './roman-numerals';
@@ -16,8 +16,9 @@ export function RomanNumeralDisplay({ numeral, selectedFragment }: RomanNumeralD
   const look = isMistake
     ? { box: 'border-danger-line bg-danger-soft', symbol: 'text-danger' }
     : { box: 'border-brand bg-white', symbol: 'text-brand' };
+  const label = useLabelWithChoice((fragment) => romanNumeralLabel(numeral, fragment), selectedFragment);
   return (
-    <MathDataCard label={romanNumeralLabel(numeral, selectedFragment)}>
+    <MathDataCard label={label}>
       <View className="flex-row items-center justify-center">
         {drawEach(numeralCharacters(numeral, selectedFragment), ({ text, gap }) =>
           gap ? (
