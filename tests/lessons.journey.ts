@@ -1,5 +1,6 @@
 import { expect, test } from 'vitest';
 import { narrations } from '../art/narrations';
+import { spokenMath } from '../src/exercise-ui/text/notation-text';
 import { statements } from '../src/lessons/page/sums-fixtures';
 import { journeyPhones, SMALL_PHONE } from './browser';
 import { startAsNewLearner } from './learner';
@@ -16,6 +17,8 @@ test.each([2, 3, 4, 5, 6])('every explanation of grade %i can be read whole, and
   const pages = await page.evaluate(readPages);
   expect(pages.length).toBeGreaterThan(10);
   expect(pages.flatMap(({ faults }) => faults)).toEqual([]);
+  const unsaid = pages.flatMap(({ plain }) => plain.filter((text) => spokenMath(text) !== text));
+  expect(unsaid, 'mathematics that a screen reader gets as it is written').toEqual([]);
   const wrong = pages.flatMap(({ id, texts }) =>
     texts.flatMap(statements).flatMap(({ sum, holds }) => (holds ? [] : [`${id}: ${sum}`])),
   );
@@ -93,6 +96,9 @@ function readPages() {
       const cut = element.scrollWidth > element.clientWidth + 2 && getComputedStyle(element).overflow === 'hidden';
       return left < 0 || right > innerWidth || cut ? [`${id}: "${element.textContent}" is cut or leaves the page`] : [];
     });
+    const plain = [...page.querySelectorAll('[dir=auto]')]
+      .filter((text) => !text.closest('[aria-label], [aria-hidden=true]'))
+      .map(({ textContent }) => textContent.replace(/\s/g, ' ').trim());
     // A line with raised exponents is drawn in pieces: here it becomes one text again.
     const size = (element: Element) => Number.parseFloat(getComputedStyle(element).fontSize);
     const isRaised = (element: Element) => {
@@ -107,6 +113,6 @@ function readPages() {
     }
     // biome-ignore lint/performance/useDomNodeTextContent: texts that stand apart must not run together
     const lines = page.innerText.replace(/\n+(?=[+−]\s\d)/g, ' ').split('\n');
-    return { id, faults, texts: [...labels, ...lines] };
+    return { id, faults, plain, texts: [...labels, ...lines] };
   });
 }

@@ -6,6 +6,7 @@ import type { ExactDecimal, FractionValue } from '@/exercises/core/numbers/value
 import type { FractionMathPresentation } from '@/exercises/core/record/presentations';
 import { DENOMINATOR_COLOR, FractionNotationView, NUMERATOR_COLOR } from '../text/fraction-notation';
 import { useLowPage } from '../text/page-width';
+import { SpokenText } from '../text/spoken-picture';
 import type { AnswerInputProps, DraggingProps } from './answer-input';
 import { DraggableNumberBank } from './number-bank';
 import { NumberSlot, SlotBar } from './number-slot';
@@ -79,7 +80,9 @@ export function FractionInput({
         {inlineOperation ? (
           <>
             <FractionNotationView fraction={inlineOperation.left} size="inline" />
-            <Text className="text-2xl font-extrabold text-ink">{inlineOperation.operation === 'add' ? '+' : '−'}</Text>
+            <SpokenText className="text-2xl font-extrabold text-ink">
+              {inlineOperation.operation === 'add' ? '+' : '−'}
+            </SpokenText>
             <FractionNotationView fraction={inlineOperation.right} size="inline" />
             <Text className="text-2xl font-extrabold text-ink">=</Text>
           </>

@@ -8,7 +8,7 @@ import type {
   RoundingPresentation,
 } from '@/exercises/core/record/presentations';
 import { FittingText } from '@/platform/fitting-text';
-import { SpokenPicture } from '../text/spoken-picture';
+import { SpokenPicture, SpokenText, spokenProps } from '../text/spoken-picture';
 
 /** The digits after the comma, written on until their period can be discovered. */
 export function PeriodDiscoveryView({ decimal }: { decimal: PeriodicPresentation }) {
@@ -17,6 +17,7 @@ export function PeriodDiscoveryView({ decimal }: { decimal: PeriodicPresentation
     <FittingText
       className="w-full text-center text-[42px] leading-[52px] font-extrabold text-ink"
       minimumFontScale={0.6}
+      {...spokenProps(text)}
     >
       {text}
     </FittingText>
@@ -43,7 +44,7 @@ export function EstimateShoppingView({ data }: { data: EstimatePresentation }) {
       {data.items.map(({ productId, name, price }) => (
         <View className="flex-row flex-wrap items-baseline justify-between gap-x-4" key={productId}>
           <Text className="text-[19px] leading-[25px] font-semibold text-ink">{name}</Text>
-          <Text className="text-[19px] leading-[25px] font-bold text-ink">{`$${formatDecimal(price)}`}</Text>
+          <SpokenText className="text-[19px] leading-[25px] font-bold text-ink">{`$${formatDecimal(price)}`}</SpokenText>
         </View>
       ))}
     </View>

@@ -4,7 +4,7 @@ import { Copy, Heading } from '@/app/ui/ui-kit';
 import type { NumberPresentation } from '@/exercises/core/record/presentations';
 import { FittingText } from '@/platform/fitting-text';
 import { drawEach } from '../text/draw-each';
-import { SpokenPicture, spokenProps } from '../text/spoken-picture';
+import { SpokenPicture, SpokenText, spokenProps } from '../text/spoken-picture';
 import {
   calculateRepeatedDigitValues,
   formatWholeNumber,
@@ -57,13 +57,12 @@ export function NumberTiles({ values, active }: { values: readonly string[]; act
         <View
           className={`min-w-[52px] items-center rounded-[10.5px] border px-3 py-2 ${index === active ? 'border-brand bg-brand-soft' : 'border-line bg-white'}`}
         >
-          <Text
+          <SpokenText
             className={`text-lg font-extrabold ${index === active ? 'text-brand' : 'text-ink'}`}
             style={equalWidths}
-            {...spokenProps(value)}
           >
             {value}
-          </Text>
+          </SpokenText>
         </View>
       ))}
     </View>

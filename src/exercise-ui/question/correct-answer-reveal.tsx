@@ -12,7 +12,7 @@ import { FractionNotationView } from '../text/fraction-notation';
 import { MixedNumberNotationView } from '../text/mixed-number-notation';
 import { usePageWidth } from '../text/page-width';
 import { keepNumbersWithWords } from '../text/prompt-text';
-import { spokenProps } from '../text/spoken-picture';
+import { SpokenText } from '../text/spoken-picture';
 import {
   type CorrectAnswerPresentation,
   canBeNamed,
@@ -148,11 +148,7 @@ function answerDrawing(presentation: Exclude<CorrectAnswerPresentation, { kind: 
 }
 
 function Value({ text }: { text: string }) {
-  return (
-    <Text className="text-[22px] font-extrabold text-success" {...spokenProps(text)}>
-      {text}
-    </Text>
-  );
+  return <SpokenText className="text-[22px] font-extrabold text-success">{text}</SpokenText>;
 }
 
 /** What was left out and what was wrong, a line for each. */

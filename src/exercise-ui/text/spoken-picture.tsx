@@ -1,6 +1,6 @@
 /** A drawing that screen readers take as one thing: they say its label, and all that it is made of stays silent. */
 import { createContext, type ReactNode, useContext } from 'react';
-import { View, type ViewProps } from 'react-native';
+import { Text, type TextProps, View, type ViewProps } from 'react-native';
 import { saidAs } from '@/platform/screen-reader';
 import { spokenMath } from './notation-text';
 
@@ -25,5 +25,14 @@ export function SpokenPicture({ label, ...view }: ViewProps & { label: string | 
 /** For a text that stands by itself: its label, where a voice would not say what is meant. */
 export function spokenProps(text: string, meant = text) {
   const label = spokenMath(meant);
-  return label === text ? undefined : saidAs(label);
+  return label === text.replace(/[\n\u00a0]/g, ' ') ? undefined : saidAs(label);
+}
+
+/** A text whose mathematics is said in words. */
+export function SpokenText({ children, ...text }: TextProps & { children: string }) {
+  return (
+    <Text {...text} {...spokenProps(children)}>
+      {children}
+    </Text>
+  );
 }

@@ -3,7 +3,7 @@ import { Fragment } from 'react';
 import { Text, View } from 'react-native';
 import Svg from 'react-native-svg';
 import { PlaceValueBoard, PositionValueComparison } from '@/exercise-ui/drawings/place-value-visuals';
-import { SpokenPicture, spokenProps } from '@/exercise-ui/text/spoken-picture';
+import { SpokenPicture, SpokenText, spokenProps } from '@/exercise-ui/text/spoken-picture';
 import { countedPlaces } from '@/exercises/core/numbers/number-format';
 import { FittingText } from '@/platform/fitting-text';
 import {
@@ -185,12 +185,8 @@ export function ComposeFourPlaces() {
       <Prose text="No hay decenas. En su lugar va un 0." />
       <Panel>
         <Text className="text-body text-secondary">El número que formamos es</Text>
-        <Text className="text-4xl font-extrabold text-brand" {...spokenProps('6 302')}>
-          6 302
-        </Text>
-        <Text className="text-xl font-bold text-brand" {...spokenProps('6 302 = 6 000 + 300 + 2')}>
-          6 302 = 6 000 + 300 + 2
-        </Text>
+        <SpokenText className="text-4xl font-extrabold text-brand">6 302</SpokenText>
+        <SpokenText className="text-xl font-bold text-brand">6 302 = 6 000 + 300 + 2</SpokenText>
       </Panel>
     </Scene>
   );
@@ -264,9 +260,7 @@ export function CompareFourPlaces() {
         <Text className="text-center text-body font-semibold text-ink">
           La abertura del signo mira hacia el número mayor.
         </Text>
-        <Text className="text-center text-3xl font-extrabold text-ink" {...spokenProps('4 381 > 4 281')}>
-          {'4 381 > 4 281'}
-        </Text>
+        <SpokenText className="text-center text-3xl font-extrabold text-ink">{'4 381 > 4 281'}</SpokenText>
       </View>
       <StoryExample
         expression="6 975 < 7 035"

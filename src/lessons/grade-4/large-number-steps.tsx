@@ -3,7 +3,7 @@ import { Fragment } from 'react';
 import { Text, View } from 'react-native';
 import { NumberTiles, PlaceValueBoard } from '@/exercise-ui/drawings/place-value-visuals';
 import { drawEach, drawTimes } from '@/exercise-ui/text/draw-each';
-import { SpokenPicture, spokenProps } from '@/exercise-ui/text/spoken-picture';
+import { SpokenPicture, SpokenText, spokenProps } from '@/exercise-ui/text/spoken-picture';
 import { FittingText } from '@/platform/fitting-text';
 import { saidAs } from '@/platform/screen-reader';
 import { ComparePlacesLesson } from '../page/compare-places';
@@ -137,9 +137,7 @@ function Definition({ sign, title, text, look }: { sign: string; title: string; 
       </Text>
       <View className="shrink">
         <Text className="text-body font-extrabold text-ink">{title}</Text>
-        <Text className="text-base text-secondary" {...spokenProps(text)}>
-          {text}
-        </Text>
+        <SpokenText className="text-base text-secondary">{text}</SpokenText>
       </View>
     </View>
   );
@@ -261,9 +259,7 @@ export function SixPlaces() {
         <Text className="text-center text-body text-ink">
           El <Text className="font-extrabold text-brand">5</Text> está en las unidades de millar:
         </Text>
-        <Text className="text-3xl font-extrabold text-brand" {...spokenProps('vale 5 000')}>
-          vale 5 000
-        </Text>
+        <SpokenText className="text-3xl font-extrabold text-brand">vale 5 000</SpokenText>
       </View>
       <PlaceValueExplanation digit="3" place="Centenas de millar" value="El 3 vale 300 000" />
       <PlaceValueExplanation digit="2" place="Decenas de millar" value="El 2 vale 20 000" />

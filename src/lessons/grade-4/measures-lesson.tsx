@@ -2,7 +2,7 @@
 import { Text, View } from 'react-native';
 import { Copy } from '@/app/ui/ui-kit';
 import { drawEach } from '@/exercise-ui/text/draw-each';
-import { SpokenPicture, spokenProps } from '@/exercise-ui/text/spoken-picture';
+import { SpokenPicture, SpokenText } from '@/exercise-ui/text/spoken-picture';
 import { measureGuidedExercise } from '@/exercises/grade-4/measures/measures';
 import { epigraphId, type MeasureClassId, measureClasses } from '@/exercises/grade-4/measures/measures-ids';
 import { type ExplanationView, explanationStep, guidedStep, lessonOfClasses } from '../epigraph';
@@ -25,9 +25,7 @@ function UnitsPage({ title, intro, facts, examples, timeline = false }: UnitsPag
       <Copy>{keepSumsTogether(intro)}</Copy>
       <View className="rounded-card bg-brand-soft p-3.5" style={{ gap: 7 }}>
         {drawEach(facts, (fact) => (
-          <Text className="text-center text-xl font-extrabold text-ink" {...spokenProps(fact)}>
-            {fact}
-          </Text>
+          <SpokenText className="text-center text-xl font-extrabold text-ink">{fact}</SpokenText>
         ))}
       </View>
       {timeline ? <Timeline /> : null}

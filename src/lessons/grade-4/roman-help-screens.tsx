@@ -7,7 +7,7 @@ import { formatNumber } from '@/exercises/core/numbers/number-format';
 import { romanSymbols, subtractivePairs, toRoman } from '@/exercises/core/numbers/roman-numerals';
 import { FittingText } from '@/platform/fitting-text';
 import { CardLabel, ExampleCard, Note } from '../page/lesson-frame';
-import { Prose, Scene } from '../page/scene';
+import { Prose, Scene, spokenMarked } from '../page/scene';
 
 export function RomanAddingHelp() {
   return (
@@ -194,7 +194,11 @@ function RomanExample({ title, lines, note, label }: RomanExampleProps) {
       <CardLabel text={title} />
       <View>
         {drawEach(lines, (line) => (
-          <FittingText className="w-full text-center text-2xl font-extrabold text-ink" minimumFontScale={0.65}>
+          <FittingText
+            className="w-full text-center text-2xl font-extrabold text-ink"
+            minimumFontScale={0.65}
+            {...spokenMarked(line)}
+          >
             {drawEach(unbroken(line).split('*'), (part, index) =>
               index % 2 === 1 ? <Text className="text-warning">{part}</Text> : part,
             )}

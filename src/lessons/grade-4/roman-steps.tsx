@@ -6,7 +6,7 @@ import Lightbulb from 'lucide-react-native/icons/lightbulb';
 import type { ReactNode } from 'react';
 import { Image, Text, View } from 'react-native';
 import { drawEach } from '@/exercise-ui/text/draw-each';
-import { SpokenPicture, spokenProps } from '@/exercise-ui/text/spoken-picture';
+import { SpokenPicture, SpokenText } from '@/exercise-ui/text/spoken-picture';
 import { formatNumber } from '@/exercises/core/numbers/number-format';
 import { romanSymbols, toRoman } from '@/exercises/core/numbers/roman-numerals';
 import { FittingText } from '@/platform/fitting-text';
@@ -78,13 +78,10 @@ export function RomanAddition() {
         surface="warning"
       />
       <View className="gap-1 rounded-card bg-brand-soft p-4">
-        <Text
-          className="text-center text-body font-semibold text-secondary"
-          {...spokenProps('VI está formado por V y I.')}
-        >
+        <SpokenText className="text-center text-body font-semibold text-secondary">
           VI está formado por V y I.
-        </Text>
-        <Text className="text-center text-2xl font-extrabold text-ink">5 + 1 = 6</Text>
+        </SpokenText>
+        <SpokenText className="text-center text-2xl font-extrabold text-ink">5 + 1 = 6</SpokenText>
       </View>
       <Tip
         surface="success"

@@ -2,7 +2,7 @@
 import type { ReactNode } from 'react';
 import { Text, View } from 'react-native';
 import { Heading } from '@/app/ui/ui-kit';
-import { spokenProps } from '@/exercise-ui/text/spoken-picture';
+import { SpokenText } from '@/exercise-ui/text/spoken-picture';
 import { FractionLines } from '../page/fraction-lines';
 import { keepSumsTogether } from '../page/lesson-text';
 import { BigMath, Panel, Prose, Scene } from '../page/scene';
@@ -48,9 +48,9 @@ function Steps({ lines }: { lines: readonly string[] }) {
   return (
     <View className="gap-2">
       {lines.map((line) => (
-        <Text className="text-body font-bold text-ink" key={line} {...spokenProps(line)}>
+        <SpokenText className="text-body font-bold text-ink" key={line}>
           {keepSumsTogether(line)}
-        </Text>
+        </SpokenText>
       ))}
     </View>
   );
@@ -162,5 +162,5 @@ function Card({ title, children }: { title?: string; children: ReactNode }) {
 }
 
 function Result({ text }: { text: string }) {
-  return <Text className="text-center text-xl font-bold text-ink">{keepSumsTogether(text)}</Text>;
+  return <SpokenText className="text-center text-xl font-bold text-ink">{keepSumsTogether(text)}</SpokenText>;
 }

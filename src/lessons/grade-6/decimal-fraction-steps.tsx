@@ -5,7 +5,7 @@ import { DecimalNumberLine as NumberLineView } from '@/exercise-ui/drawings/deci
 import { DecimalPlaceValueBoard } from '@/exercise-ui/drawings/decimal-place-value-board';
 import { drawEach } from '@/exercise-ui/text/draw-each';
 import { FractionNotationView } from '@/exercise-ui/text/fraction-notation';
-import { SpokenPicture } from '@/exercise-ui/text/spoken-picture';
+import { SpokenPicture, SpokenText } from '@/exercise-ui/text/spoken-picture';
 import { decimalNumberLineTeachingPresentation } from '@/exercises/grade-6/decimal-division/division-guided';
 import { fractionRowItems } from '../page/fraction-row-items';
 import { Prose, Scene } from '../page/scene';
@@ -70,7 +70,7 @@ export function DecimalPlaceValue() {
       />
       <YellowCard>
         <Prose text="El 0 guarda el lugar de las centésimas. Sin él, el 7 pasa a las centésimas y el número cambia:" />
-        <Text className="text-center text-2xl font-extrabold text-ink">3,4071 → 3,471</Text>
+        <SpokenText className="text-center text-2xl font-extrabold text-ink">3,4071 → 3,471</SpokenText>
       </YellowCard>
     </Scene>
   );

@@ -10,7 +10,7 @@ import { SpokenPicture } from '@/exercise-ui/text/spoken-picture';
 import type { FractionValue, MixedNumberValue } from '@/exercises/core/numbers/values';
 import { FractionNotation, termColors } from '../page/fraction-notation';
 import { keepSumsTogether } from '../page/lesson-text';
-import { MarkedText } from '../page/scene';
+import { MarkedText, spokenMarked } from '../page/scene';
 
 // Circles
 
@@ -161,7 +161,7 @@ export function Row({ children, gap = 10.5 }: { children: ReactNode; gap?: numbe
 /** What stands between asterisks stands out. */
 export function Words({ text, className = 'text-body text-secondary' }: { text: string; className?: string }) {
   return (
-    <Text className={`shrink ${className}`}>
+    <Text className={`shrink ${className}`} {...spokenMarked(text)}>
       <MarkedText text={text} />
     </Text>
   );

@@ -3,7 +3,7 @@ import expandingFilm from '@assets/videos/ampliacion_fracciones.mp4';
 import simplifyingFilm from '@assets/videos/simplificacion_fracciones.mp4';
 import { Text, View } from 'react-native';
 import { FractionNotationView } from '@/exercise-ui/text/fraction-notation';
-import { SpokenPicture } from '@/exercise-ui/text/spoken-picture';
+import { SpokenPicture, SpokenText } from '@/exercise-ui/text/spoken-picture';
 import type { FractionValue } from '@/exercises/core/numbers/values';
 import { FractionConclusionCard } from '../page/fraction-conclusion-card';
 import { FractionLines } from '../page/fraction-lines';
@@ -168,7 +168,9 @@ export function ThreeFourthsCannotSimplify() {
         <Text className="text-base font-bold text-brand">Solo comparten el 1.</Text>
       </View>
       <FractionConclusionCard>
-        <Text className="text-center text-2xl font-extrabold text-ink">3/4 ya no se puede simplificar.</Text>
+        <SpokenText className="text-center text-2xl font-extrabold text-ink">
+          3/4 ya no se puede simplificar.
+        </SpokenText>
       </FractionConclusionCard>
       <Words className="text-xl text-secondary" text="*3/4* es una fracción *irreducible*." />
     </Scene>

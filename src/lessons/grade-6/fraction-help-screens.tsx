@@ -3,7 +3,7 @@ import type { ReactNode } from 'react';
 import { Text, View } from 'react-native';
 import { drawEach, drawTimes } from '@/exercise-ui/text/draw-each';
 import { unbroken } from '@/exercise-ui/text/prompt-text';
-import { spokenProps } from '@/exercise-ui/text/spoken-picture';
+import { SpokenText } from '@/exercise-ui/text/spoken-picture';
 import { FractionLines } from '../page/fraction-lines';
 import { CardLabel, ExampleCard } from '../page/lesson-frame';
 import { Prose, Scene } from '../page/scene';
@@ -95,9 +95,9 @@ export function FindLeastCommonMultipleHelp() {
         <Text className="text-body font-bold text-ink">Comprobamos que 60 es múltiplo de los dos:</Text>
         <View>
           {['60 : 10 = 6', '60 : 12 = 5'].map((division) => (
-            <Text className="text-center text-xl font-extrabold text-brand" key={division} {...spokenProps(division)}>
+            <SpokenText className="text-center text-xl font-extrabold text-brand" key={division}>
               {division}
-            </Text>
+            </SpokenText>
           ))}
         </View>
       </View>

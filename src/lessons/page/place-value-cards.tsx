@@ -21,7 +21,7 @@ export type Place = keyof typeof placeTones;
 /** What the short heading of a place stands for. */
 export function PlaceLegend({ heading, name }: { heading: string; name: string }) {
   return (
-    <Text className="text-center text-body text-secondary">
+    <Text className="text-center text-body text-secondary" {...spokenProps(`${heading} = ${name}`)}>
       <Text className="font-extrabold text-brand">{heading}</Text> = {name}
     </Text>
   );
