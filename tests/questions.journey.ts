@@ -176,6 +176,18 @@ test.each([
   expect(await places()).toEqual(before);
 });
 
+test('a question that was answered right opens again as it was left', async () => {
+  const page = await openQuestions(SHORT_PHONE, 'source=grade2-multiply-divide&seed=5&only=large');
+  const title = page.locator('.font-title').first();
+  await page.getByTestId('case').getByText('count_total').waitFor();
+  await answerQuestion(page, 'right');
+  const left = await title.boundingBox();
+  await page.getByRole('button', { name: 'Continuar' }).click();
+  await page.getByRole('button', { name: 'Pregunta anterior' }).click();
+  await page.getByText('¡Muy bien!').waitFor();
+  expect(await title.boundingBox()).toEqual(left);
+});
+
 test('after a mistake the question, the right option and the way to the explanation are in sight together', async () => {
   const page = await openQuestions(SMALL_PHONE, 'source=grade2-multiply-divide&only=share large');
   await answerQuestion(page, 'wrong');

@@ -124,7 +124,9 @@ function QuestionPage({ exerciseId, developmentControl, transitionDirection }: Q
     const view = scroll.current?.getNativeScrollRef();
     const { evaluation, before } = checked.current ?? {};
     if (!view || !page.current || !evaluation) return;
-    const [from, edge] = evaluation.correct ? [view.scrollTop, EDGE] : [0, 0];
+    // A question that opens again is first drawn larger, and may have moved for that.
+    const from = evaluation.correct && !before ? view.scrollTop : 0;
+    const edge = evaluation.correct ? EDGE : 0;
     const lowest = toSee.current?.getBoundingClientRect().bottom ?? 0;
     const needed = lowest - page.current.getBoundingClientRect().top - view.clientHeight;
     scroll.current?.scrollTo({ y: needed > from + edge ? needed + AIR : from, animated: !before && !reducedMotion });
