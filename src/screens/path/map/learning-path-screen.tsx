@@ -101,15 +101,19 @@ function PathMap({ map, pathTitle, tipSeen, windowWidth, focused }: PathMapProps
   });
   // The first thing in sight is where the learner goes on.
   useLayoutEffect(() => open(), []);
+  const scrollTo = (animated: boolean) => (stop: MapPoint, next?: MapPoint) => {
+    // What has just been won makes the header higher, and no event has told that yet.
+    const viewport = list.current?.getNativeScrollRef()?.clientHeight;
+    const mapTop = mapFrame.current?.offsetTop;
+    if (viewport && mapTop) measure({ viewport, mapTop: mapTop + MAP_PADDING });
+    const y = offsetTo(stop, next);
+    if (y === undefined) return;
+    list.current?.scrollTo({ y, animated });
+    if (!animated) measure({ y });
+  };
   const scroller: MapScroller = {
-    toStop(stop, next) {
-      // What has just been won makes the header higher, and no event has told that yet.
-      const viewport = list.current?.getNativeScrollRef()?.clientHeight;
-      const mapTop = mapFrame.current?.offsetTop;
-      if (viewport && mapTop) measure({ viewport, mapTop: mapTop + MAP_PADDING });
-      const y = offsetTo(stop, next);
-      if (y !== undefined) list.current?.scrollTo({ y, animated: !reducedMotion });
-    },
+    toStop: scrollTo(!reducedMotion),
+    jumpToStop: scrollTo(false),
     toEnd: () => list.current?.scrollToEnd({ animated: !reducedMotion }),
   };
   const { inviteDue, closeInvite, followCelebration } = useCelebrationFollowUp();

@@ -23,6 +23,8 @@ const REVEAL_MS = 720;
 export type MapScroller = {
   /** Brings a stop into sight, and the next one with it where both have room. */
   toStop: (stop: MapPoint, next?: MapPoint) => void;
+  /** The same, without a way there to be seen. */
+  jumpToStop: (stop: MapPoint, next?: MapPoint) => void;
   toEnd: () => void;
 };
 
@@ -83,6 +85,9 @@ export function useMapReturn(
       // The card at the end of a finished path tells how to go on.
       recommendedNodeId: isOpen ? recommended?.id : undefined,
     });
+    const comesFrom = layout.points.find(({ id }) => id === (pendingHere?.nodeId ?? openedStop.current));
+    // The card at the end opens stops that are far away from it.
+    if (comesFrom) scroller.jumpToStop(comesFrom, pendingHere && isOpen ? recommended : undefined);
     openedStop.current = undefined;
     if (pending) {
       // Taken out as it begins to play: closing the app in the middle does not play it twice.
