@@ -81,12 +81,12 @@ test.each([
 });
 
 test.each([
-  [500, 676, undefined],
-  [500, 677, 'above'],
-  [500, 96, undefined],
-  [500, 95, 'below'],
+  [900, 1006, undefined],
+  [900, 1007, 'above'],
+  [900, 350, undefined],
+  [900, 349, 'below'],
   [undefined, 0, undefined],
-])('a stop at %s in a list scrolled by %i is out of sight: %s', (stopY, y, side) => {
+])('the bubble over a stop at %s is cut off in a list scrolled by %i: %s', (stopY, y, side) => {
   expect(offscreenSide(stopY, { y, viewport: 700, mapTop: 200 })).toBe(side);
 });
 
@@ -111,6 +111,17 @@ test.each([
   const [least, most] = [offset, 230 + 500 - 94];
   const isAtRest = (y: number) => isInSight({ y: 500 }, { ...metrics, y }, next);
   expect([least - 1, least, most, most + 1].map(isAtRest)).toEqual([false, true, true, false]);
+});
+
+test.each([
+  ['with the one above it', 316, 452],
+  ['alone where both have no room', 48, 636],
+])('the list scrolls to a stop %s', (_, aboveY, most) => {
+  const metrics = { viewport: 660, mapTop: 230 };
+  const above = { y: aboveY };
+  const isAtRest = (y: number) => isInSight({ y: 500 }, { ...metrics, y }, above);
+  expect([most, most + 1].map(isAtRest)).toEqual([true, false]);
+  expect(isAtRest(scrollOffsetTo({ y: 500 }, metrics, above))).toBe(true);
 });
 
 test('a node has the same landmark on every phone', () => {

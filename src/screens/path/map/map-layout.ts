@@ -207,21 +207,12 @@ export interface ScrollMetrics {
   readonly mapTop: number;
 }
 
-/** On which side of the visible part a stop lies; nothing while it can be seen. */
-export function offscreenSide(
-  stopY: number | undefined,
-  { y, viewport, mapTop }: ScrollMetrics,
-): 'above' | 'below' | undefined {
-  if (stopY === undefined || viewport === 0 || mapTop === 0) return undefined;
-  const top = mapTop + stopY;
-  if (top < y + 24) return 'above';
-  return top > y + viewport - 96 ? 'below' : undefined;
-}
-
 /** Where a stop comes to stand, counted from the map's own top, when the list scrolls to it. */
 const STOP_FROM_TOP = 190;
 /** From the middle of a stop to the top of the bubble over it, and to the end of what is written under it. */
 const STOP_HEAD = 94;
+/** With its tip. */
+const BUBBLE_HEIGHT = 44;
 const STOP_FOOT = 150;
 const EXAM_FOOT = 170;
 
@@ -229,20 +220,35 @@ type StandingStop = Pick<MapPoint, 'y' | 'exam'>;
 
 /** Between which offsets of the list a stop is whole in sight, and the next one with it where both have room. */
 function offsetsShowing(stop: StandingStop, next: StandingStop, { viewport, mapTop }: Omit<ScrollMetrics, 'y'>) {
-  const leastFor = ({ y, exam }: StandingStop) => mapTop + y + (exam ? EXAM_FOOT : STOP_FOOT) - viewport;
-  const most = mapTop + stop.y - STOP_HEAD;
-  return { least: Math.max(leastFor(stop), leastFor(next) <= most ? leastFor(next) : 0), most };
+  const showing = (...stops: StandingStop[]) => ({
+    least: Math.max(...stops.map(({ y, exam }) => mapTop + y + (exam ? EXAM_FOOT : STOP_FOOT) - viewport)),
+    most: Math.min(...stops.map(({ y }) => mapTop + y - STOP_HEAD)),
+  });
+  const both = showing(stop, next);
+  return both.least <= both.most ? both : showing(stop);
 }
 
-/** How far to scroll the list to a stop. On a low screen, or for the next stop, that is further: they are to be whole in sight. */
+/** How far to scroll the list to a stop: on a low screen, or for the next stop, as far as it takes to see them whole. */
 export function scrollOffsetTo(stop: StandingStop, metrics: Omit<ScrollMetrics, 'y'>, next = stop): number {
-  return Math.max(0, stop.y - STOP_FROM_TOP, offsetsShowing(stop, next, metrics).least);
+  const { least, most } = offsetsShowing(stop, next, metrics);
+  return within(Math.max(0, stop.y - STOP_FROM_TOP), least, most);
 }
 
 /** Whether that has been reached. The list stands at whole points of the screen only. */
 export function isInSight(stop: StandingStop, metrics: ScrollMetrics, next = stop): boolean {
   const { least, most } = offsetsShowing(stop, next, metrics);
   return metrics.y > least - 1 && metrics.y < most + 1;
+}
+
+/** On which side the bubble over a stop is cut off; nothing while it calls the learner. */
+export function offscreenSide(
+  stopY: number | undefined,
+  { y, viewport, mapTop }: ScrollMetrics,
+): 'above' | 'below' | undefined {
+  if (stopY === undefined || viewport === 0 || mapTop === 0) return undefined;
+  const bubbleTop = mapTop + stopY - STOP_HEAD;
+  if (y >= bubbleTop + 1) return 'above';
+  return bubbleTop + BUBBLE_HEIGHT > y + viewport ? 'below' : undefined;
 }
 
 /** From the top of the list to the top of the map; rather too much. */
