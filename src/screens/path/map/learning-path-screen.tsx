@@ -149,7 +149,9 @@ function PathMap({ map, pathTitle, tipSeen, windowWidth, focused }: PathMapProps
             if (nativeEvent.layout.height > 0) measure({ viewport: nativeEvent.layout.height });
             setLaidOut(true);
           }}
-          onScroll={({ nativeEvent }) => measure({ y: nativeEvent.contentOffset.y })}
+          onScroll={({ nativeEvent }) => {
+            if (nativeEvent.layoutMeasurement.height > 0) measure({ y: nativeEvent.contentOffset.y });
+          }}
           ref={list}
           scrollEventThrottle={64}
           showsVerticalScrollIndicator={false}
@@ -212,7 +214,8 @@ const contentStyle = { alignItems: 'center', paddingBottom: 96 } as const;
 
 /**
  * Tells on which side the stop has scrolled out of sight. Scrolling draws nothing until that changes. A browser gives a
- * covered screen no height: do not measure that, since the map scrolls as soon as it is back in front.
+ * covered screen no height, and says that it is not scrolled: do not measure that, since the map scrolls as soon as it
+ * is back in front.
  */
 function useScrolledList(stopY: number | undefined) {
   const metrics = useRef({ y: 0, viewport: 0, mapTop: 0 });
