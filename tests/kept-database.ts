@@ -1,5 +1,14 @@
 /** Puts a database of learners where the app in the browser keeps its own. */
 import type { BrowserContext } from 'playwright-core';
+import type { StudentState } from '../src/learning/learner/student-state';
+import { openMemoryDatabase } from '../src/platform/database-node';
+import { openStudentStore } from '../src/store/student-store';
+
+export async function bringLearner(phone: BrowserContext, learner: StudentState) {
+  const database = await openMemoryDatabase();
+  (await openStudentStore(async () => database)).save(learner);
+  await bringDatabase(phone, database.exportBytes());
+}
 
 export async function bringDatabase(phone: BrowserContext, file: Uint8Array) {
   const page = await phone.newPage();

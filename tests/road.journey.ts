@@ -1,7 +1,11 @@
 /** The road of a learner in grade 2: what they do, and what the map makes of it. */
-import type { Page } from 'playwright-core';
+import type { Locator, Page } from 'playwright-core';
 import { expect, test } from 'vitest';
+import { createInitialStudentState, type StudentState } from '../src/learning/learner/student-state';
+import { allLearningPathNodesForGrade } from '../src/learning/path/learning-path';
+import { learningPathExamsForGrade } from '../src/learning/practice/learning-path-exams';
 import { journeyPhones } from './browser';
+import { bringLearner } from './kept-database';
 import { answerQuestions, startAsNewLearner } from './learner';
 
 const phones = journeyPhones();
@@ -90,6 +94,53 @@ test('a learner passes a stop, fails one, reviews it another day and passes the 
   await pimuComesTo(page, 'Sumar y restar sin pasar la decena, recomendado', colours.recommended);
   await button('20 coronas. Ver tu progreso').waitFor();
 });
+
+test('from the card at the end of a finished path to its first stop and back, the map is where the learner is', async () => {
+  const phone = await phones.newPhone({ reducedMotion: false });
+  await phone.clock.install();
+  await bringLearner(phone, atTheEnd(2));
+  const page = await phone.newPage();
+  await page.goto('/');
+  const card = page.getByRole('button', { name: 'Ganar más coronas' });
+  const isInSight = (view: Locator) =>
+    view.evaluate((element) => {
+      const { top, bottom } = element.getBoundingClientRect();
+      return top > 0 && bottom < innerHeight;
+    });
+  await card.click();
+  await answerQuestions(page, Array(8).fill('right'));
+  await holdTime(page);
+  await page.getByRole('button', { name: 'Continuar al mapa' }).click();
+  const stop = page.getByRole('button', { name: 'Formar el 10, práctica superada, 8 de 8 coronas' });
+  await stop.waitFor();
+  expect(await isInSight(stop), 'no time has passed for a flight').toBe(true);
+  await page.clock.runFor(2000);
+  await expect.poll(() => isInSight(card)).toBe(true);
+});
+
+/** Everything is passed; only crowns are left to win. */
+function atTheEnd(grade: 2): StudentState {
+  const state = createInitialStudentState();
+  const times = Object.fromEntries(allLearningPathNodesForGrade(grade).map(({ id }) => [id, 1]));
+  const result = {
+    attempts: 1,
+    lastCorrect: 10,
+    lastTotal: 10,
+    lastTakenAt: 1,
+    bestCorrect: 10,
+    crowns: 10,
+    passedAt: 1,
+  };
+  const examResults = Object.fromEntries(learningPathExamsForGrade(grade).map(({ id }) => [id, result]));
+  const path = { visitedAt: times, finishedAt: times, passedAt: times, celebratedAt: times, examResults };
+  return {
+    ...state,
+    onboarded: true,
+    activeGrade: grade,
+    profile: { ...state.profile, name: 'Lía', schoolGrade: grade },
+    learningPath: { ...state.learningPath, ...path },
+  };
+}
 
 async function leaveAndComeBack(page: Page) {
   for (const visibilityState of ['hidden', 'visible']) {

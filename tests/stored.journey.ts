@@ -17,10 +17,8 @@ import {
 } from '../src/learning/practice/node-practice';
 import { openNodePractice } from '../src/learning/practice/open-practice';
 import { createSession, type ExerciseSession } from '../src/learning/session/session-machine';
-import { openMemoryDatabase } from '../src/platform/database-node';
-import { openStudentStore } from '../src/store/student-store';
 import { journeyPhones } from './browser';
-import { bringDatabase } from './kept-database';
+import { bringLearner } from './kept-database';
 import { answerQuestions } from './learner';
 
 const phones = journeyPhones();
@@ -52,10 +50,8 @@ function changed({ instances, ...session }: ExerciseSession, change: object): Ex
 }
 
 async function openWith(state: StudentState): Promise<Page> {
-  const database = await openMemoryDatabase();
-  (await openStudentStore(async () => database)).save(state);
   const phone = await phones.newPhone({ breaks: /./ });
-  await bringDatabase(phone, database.exportBytes());
+  await bringLearner(phone, state);
   const page = await phone.newPage();
   await page.goto('/');
   return page;
