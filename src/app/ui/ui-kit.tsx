@@ -24,6 +24,7 @@ import {
   type ViewStyle,
 } from 'react-native';
 import { SafeAreaView } from 'react-native-safe-area-context';
+import { counted } from '@/exercises/core/numbers/number-format';
 import { gradeName } from '@/exercises/core/record/school-grade';
 import { pressedBySpace } from '@/platform/space-key';
 import { useLiveData } from '../state/state-provider';
@@ -396,7 +397,7 @@ export function GradeHeader() {
 }
 
 export function crownsInWords(count: number): string {
-  return `${count} ${count === 1 ? 'corona' : 'coronas'}`;
+  return counted(count, 'corona');
 }
 
 /** The live learner's crowns, and the way to everything else they have won. */

@@ -1,6 +1,6 @@
 /** What a chart says, and where its bars stand. */
+import { counted } from '@/exercises/core/numbers/number-format';
 import type { DataChartPresentation } from '@/exercises/core/record/presentations';
-import { counted } from '../text/notation-text';
 
 type ChartOf<Kind extends DataChartPresentation['kind']> = Extract<DataChartPresentation, { kind: Kind }>;
 export type GridChart = ChartOf<'grid'>;

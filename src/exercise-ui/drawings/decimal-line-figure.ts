@@ -1,9 +1,8 @@
 /** Where the values of a number line stand, which labels it shows, and how it is spoken. */
 import { decimalPower, formatDecimal } from '@/exercises/core/numbers/exact-decimal';
-import { formatNumber } from '@/exercises/core/numbers/number-format';
+import { counted, formatNumber } from '@/exercises/core/numbers/number-format';
 import type { ExactDecimal } from '@/exercises/core/numbers/values';
 import type { DecimalNumberLineMarker, DecimalNumberLinePresentation } from '@/exercises/core/record/presentations';
-import { counted } from '../text/notation-text';
 
 export interface LineRange {
   start: ExactDecimal;

@@ -1,8 +1,8 @@
 /** The pictures of the early grades in numbers: hands of a clock, ticks of a ruler, weeks of a month, and their words. */
+import { counted } from '@/exercises/core/numbers/number-format';
 import type { ClockTime, EarlyVisual } from '@/exercises/core/record/presentations';
 import { containerFor } from '@/exercises/grade-2/multiplication-division/share-words';
 import { weekdays } from '@/exercises/grade-2/multiplication-division/weekdays';
-import { counted } from '../text/notation-text';
 
 export function earlyVisualLabel(visual: EarlyVisual): string {
   switch (visual.kind) {

@@ -1,6 +1,7 @@
 /** What a screen reader says of a line in jumps of equal fractions. */
+import { counted } from '@/exercises/core/numbers/number-format';
 import type { NumberLinePresentation } from '@/exercises/core/record/presentations';
-import { counted, fractionLabel } from '../text/notation-text';
+import { fractionLabel } from '../text/notation-text';
 
 export function fractionLineLabel(
   { denominator, intervalCount, markedIndex }: NumberLinePresentation,

@@ -12,6 +12,7 @@ import {
   type ViewStyle,
 } from 'react-native';
 import Svg, { Circle, Path } from 'react-native-svg';
+import { counted } from '@/exercises/core/numbers/number-format';
 import { visualTotal } from '@/exercises/core/record/exercise-evaluation';
 import type { PartitionVisual } from '@/exercises/core/record/presentations';
 import { type PressPoint, pressPoint } from '@/platform/press-point';
@@ -22,7 +23,6 @@ import { useThemeColor } from '@/platform/theme-color';
 import { drawEach, drawTimes } from '../text/draw-each';
 import { INK } from '../text/drawing-colors';
 import type { FractionTone } from '../text/fraction-notation';
-import { counted } from '../text/notation-text';
 import { SpokenPicture } from '../text/spoken-picture';
 import { COUNTER_SIZE, circlePartAtPoint, DISC, fractionSetRowSizes, sectorPath } from './fraction-picture-geometry';
 

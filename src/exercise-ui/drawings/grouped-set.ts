@@ -1,6 +1,6 @@
 /** Which groups of counters are highlighted or hidden, and how the picture is spoken. */
+import { counted } from '@/exercises/core/numbers/number-format';
 import type { GroupedSetVisual } from '@/exercises/core/record/presentations';
-import { counted } from '../text/notation-text';
 
 export type GroupState = 'hidden' | 'highlighted' | 'neutral';
 

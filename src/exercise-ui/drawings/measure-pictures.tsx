@@ -1,11 +1,11 @@
 /** The balance of mass questions and the bank notes of money questions. */
 import { Text, View } from 'react-native';
 import Svg, { Line, Polygon } from 'react-native-svg';
+import { counted } from '@/exercises/core/numbers/number-format';
 import type { MeasureBalance, ObjectPictureId } from '@/exercises/core/record/presentations';
 import { FittingText } from '@/platform/fitting-text';
 import { drawEach } from '../text/draw-each';
 import { INK } from '../text/drawing-colors';
-import { counted } from '../text/notation-text';
 import { SpokenPicture } from '../text/spoken-picture';
 import { ObjectPicture } from './object-picture';
 

@@ -1,7 +1,7 @@
 /** A mixed number as figures: one in full colour for each whole, and one for the parts that are left. */
+import { counted } from '@/exercises/core/numbers/number-format';
 import type { MixedNumberVisual, PartitionVisual } from '@/exercises/core/record/presentations';
 import { drawEach } from '../text/draw-each';
-import { counted } from '../text/notation-text';
 import { SpokenPicture } from '../text/spoken-picture';
 import { type FractionVisualSize, FractionVisualView } from './fraction-pictures';
 import { mixedNumberFigures } from './mixed-number-figures';

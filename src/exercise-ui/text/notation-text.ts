@@ -1,6 +1,6 @@
 /** How fractions, mixed numbers and divisions are written and spoken. */
 import { formatDecimal } from '@/exercises/core/numbers/exact-decimal';
-import { formatNumber, withoutGroups } from '@/exercises/core/numbers/number-format';
+import { counted, formatNumber, withoutGroups } from '@/exercises/core/numbers/number-format';
 import type { DecimalDivision, FractionValue, MixedNumberValue } from '@/exercises/core/numbers/values';
 import { radicalAccessibilityText } from './drawn-math';
 import { unbroken } from './prompt-text';
@@ -8,11 +8,6 @@ import { unbroken } from './prompt-text';
 /** 1000 and more in groups of three. */
 export function fractionTerm(value: number): string {
   return unbroken(formatNumber(value));
-}
-
-/** "1 salto", "5 saltos". */
-export function counted(count: number, one: string, many = `${one}s`): string {
-  return `${count} ${count === 1 ? one : many}`;
 }
 
 export function fractionLabel({ numerator, denominator }: FractionValue): string {

@@ -159,6 +159,8 @@ export function SubtractUnlikeDenominatorsHelp() {
   return <UnlikeDenominatorsHelp operation="subtract" />;
 }
 
+const multiples = 'Múltiplos de 12: 12, 24, 36, 48, 60. El 60 también es múltiplo de 10.';
+
 function UnlikeDenominatorsHelp({ operation }: { operation: keyof typeof operations }) {
   const { heading, verb, label, sign, result, spoken, closing } = operations[operation];
   return (
@@ -166,12 +168,14 @@ function UnlikeDenominatorsHelp({ operation }: { operation: keyof typeof operati
       <Prose
         text={`Primero escribimos las dos fracciones con el mismo denominador. Después ${verb} los numeradores.`}
       />
-      <ExampleCard spoken="Paso uno: buscamos el menor denominador común. El mínimo común múltiplo de 12 y 10 es 60. Múltiplos de 12: 12, 24, 36, 48, 60. El 60 también es múltiplo de 10.">
+      <ExampleCard
+        spoken={`Paso uno: buscamos el menor denominador común. El mínimo común múltiplo de 12 y 10 es 60. ${multiples}`}
+      >
         <CardLabel text="1. Buscamos el menor denominador común" />
         <Text className="text-center text-lg font-extrabold text-ink">
           {unbroken('mcm (12; 10) = 2 · 2 · 3 · 5 = 60')}
         </Text>
-        <Caption text="Múltiplos de 12: 12, 24, 36, 48, 60. El 60 también es múltiplo de 10." />
+        <Caption text={multiples} />
       </ExampleCard>
       <ExampleCard spoken="Paso dos: transformamos las fracciones. 5 sobre 12, por 5, es 25 sobre 60. 3 sobre 10, por 6, es 18 sobre 60.">
         <CardLabel text="2. Transformamos las fracciones" />

@@ -4,6 +4,7 @@ import Svg, { Circle, Ellipse, G, Path } from 'react-native-svg';
 import { DrawnText } from '@/exercise-ui/text/drawn-text';
 import type { BalanceChallenge } from '@/learning/learner/game-records';
 import { BALANCE_GOLD as gold, WeightShape, weightMetals } from './balance-weights';
+import { hiddenCount } from './balance-words';
 import { GAME_COLUMN } from './game-page';
 
 type DrawnWeight = readonly [label: string, metal: keyof typeof weightMetals, x: number];
@@ -72,11 +73,11 @@ const lessons = {
   },
 } as const satisfies Record<string, Lesson>;
 
-function lessonFor({ left, bothPans }: BalanceChallenge): Lesson {
-  const hidden = left.filter(({ mystery }) => mystery).length;
+function lessonFor(challenge: BalanceChallenge): Lesson {
+  const hidden = hiddenCount(challenge);
   if (hidden === 2) return lessons.twoHidden;
-  if (hidden === 1) return left.length > 1 ? lessons.hiddenBesideKnown : lessons.hidden;
-  return bothPans ? lessons.bothPans : lessons.onePan;
+  if (hidden === 1) return challenge.left.length > 1 ? lessons.hiddenBesideKnown : lessons.hidden;
+  return challenge.bothPans ? lessons.bothPans : lessons.onePan;
 }
 
 /** How the balance on the page is solved, shown on another of its kind. */

@@ -117,6 +117,6 @@ function foundWeight({ grade }: BalanceGameState, challenge: BalanceChallenge): 
   };
 }
 
-function hiddenCount({ left }: BalanceChallenge): number {
+export function hiddenCount({ left }: BalanceChallenge): number {
   return left.filter(({ mystery }) => mystery).length;
 }

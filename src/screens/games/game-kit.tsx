@@ -11,9 +11,10 @@ import { Icon } from '@/app/ui/icon';
 import { Mascot } from '@/app/ui/ui-kit';
 import { drawTimes } from '@/exercise-ui/text/draw-each';
 import { INK } from '@/exercise-ui/text/drawing-colors';
-import { counted, spokenMath } from '@/exercise-ui/text/notation-text';
+import { spokenMath } from '@/exercise-ui/text/notation-text';
 import { keepNumbersWithWords } from '@/exercise-ui/text/prompt-text';
 import { SpokenPicture } from '@/exercise-ui/text/spoken-picture';
+import { counted } from '@/exercises/core/numbers/number-format';
 import { PIMU_CHALLENGE_CROWNS } from '@/games/pimu-challenges';
 import type { GameFraction as Fraction, GameId } from '@/learning/learner/game-records';
 import { keepSumsTogether } from '@/lessons/page/lesson-text';
@@ -78,7 +79,7 @@ export function GameRounds({ round, total, solved = false, short = false, badge 
   return (
     <View className="gap-1.5">
       <View
-        accessibilityLabel={`${label}. ${done} ${done === 1 ? 'resuelto' : 'resueltos'}.`}
+        accessibilityLabel={`${label}. ${counted(done, 'resuelto')}.`}
         accessible
         className="flex-row gap-1"
         ref={useReadFrom<View>(round)}

@@ -4,6 +4,7 @@ import { Text, useWindowDimensions, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { useHapticOnIncrease } from '@/app/state/sounds';
 import { useLiveData } from '@/app/state/state-provider';
+import { counted } from '@/exercises/core/numbers/number-format';
 import { savedGameFitsGrade } from '@/games/game-basics';
 import { createMemoryRound } from '@/games/memory-board';
 import {
@@ -26,7 +27,7 @@ import { GamePimu, GameRounds, type Speech } from './game-kit';
 import { GAME_COLUMN, GameButton } from './game-page';
 import { type CardSide, PlayedCard, spokenFace } from './memory-card';
 import { MemoryInstructionsIllustration } from './memory-example';
-import { memoryGoal, memorySpeech, turns } from './memory-words';
+import { memoryGoal, memorySpeech } from './memory-words';
 import { type SetGame, useSavedGame } from './saved-game';
 
 export function MemoryGameScreen() {
@@ -87,7 +88,7 @@ function MemoryGameContent({ savedGame, setGame, challenge }: MemoryGameProps) {
     ? { title: CHALLENGE_WON, detail: '2/2 · ¡Completaste los dos tableros!' }
     : {
         title: '¡Completaste los 10 retos!',
-        detail: `Encontraste las parejas en ${turns(totalAttempts)}. ¡Muy bien!`,
+        detail: `Encontraste las parejas en ${counted(totalAttempts, 'intento')}. ¡Muy bien!`,
       };
   return (
     <GameFrame
@@ -135,7 +136,7 @@ function MemoryGameContent({ savedGame, setGame, challenge }: MemoryGameProps) {
           {/* In one piece: a browser says what has changed, and of more than one only the number. */}
           {`${matchedIds.length / 2} de ${cards.length / 2} parejas`}
         </Text>
-        <Text className="text-base font-semibold text-night-text">{turns(attempts)}</Text>
+        <Text className="text-base font-semibold text-night-text">{counted(attempts, 'intento')}</Text>
       </View>
       <MemoryBoard act={act} game={game} solved={solved} />
       {!solved && words}

@@ -1,4 +1,5 @@
 /** What the mascot says about a board of the memory game: what to look for, and what helps after two cards that are no pair. */
+import { counted } from '@/exercises/core/numbers/number-format';
 import { isMemoryRoundComplete, type MemoryBoardKind, memoryBoardKind } from '@/games/memory-game';
 import type { MemoryCard, MemoryGameState } from '@/learning/learner/game-records';
 import type { Speech } from './game-kit';
@@ -33,15 +34,14 @@ export function memoryGoal(cards: readonly MemoryCard[]): string {
 export function memorySpeech(game: MemoryGameState): Speech {
   const { cards, attempts, feedback } = game;
   if (isMemoryRoundComplete(game)) {
-    return { tone: 'success', text: `¡Todas las parejas! ${cards.length / 2} parejas en ${turns(attempts)}.` };
+    return {
+      tone: 'success',
+      text: `¡Todas las parejas! ${cards.length / 2} parejas en ${counted(attempts, 'intento')}.`,
+    };
   }
   if (feedback === 'match') return { tone: 'success', text: '¡Una pareja! Valen lo mismo.' };
   if (feedback === 'mismatch') return { tone: 'hint', text: mismatchHint(game) };
   return { tone: 'tip', text: 'Toca dos tarjetas. Puedes pensar todo el tiempo que quieras.' };
-}
-
-export function turns(count: number): string {
-  return `${count} ${count === 1 ? 'intento' : 'intentos'}`;
 }
 
 const twoOfAKind: Record<MemoryCard['face'], string> = {

@@ -22,6 +22,11 @@ export function withoutGroups(text: string): string {
   return text.replace(/(?<![\d,])\d{1,3}(?:[ \u00a0\u202f]\d{3})+(?!\d)/g, (number) => number.replace(/\D/g, ''));
 }
 
+/** "1 salto", "5 saltos". */
+export function counted(count: number, one: string, many = `${one}s`): string {
+  return `${count} ${count === 1 ? one : many}`;
+}
+
 /** Groups of three digits from the right, leading zeros included. */
 export function splitNumberClasses(digits: string): string[] {
   if (!/^\d+$/.test(digits)) throw new Error('Number classes need digits only');
@@ -42,7 +47,7 @@ export function formatNumberComposition(digits: string): string {
   return numberClasses(digits, 'Number composition needs a natural number with 1–15 digits')
     .map(({ group, one, many }) => ({ count: Number(group), one, many }))
     .filter(({ count }) => count > 0)
-    .map(({ count, one, many }) => `${count} ${count === 1 ? one : many}`)
+    .map(({ count, one, many }) => counted(count, one, many))
     .join(' + ');
 }
 

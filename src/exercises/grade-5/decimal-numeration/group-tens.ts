@@ -9,6 +9,7 @@ import { chosenByVariant, formatNumber, pick } from '../../core/making/generator
 import { completeChoices } from '../../core/making/practice-unit';
 import { decimalGroupings } from '../../core/numbers/decimal-orders';
 import { isWholeWithin } from '../../core/numbers/integers';
+import { counted } from '../../core/numbers/number-format';
 import { type DecimalModel, decimalExercise } from './decimal-question';
 
 const model = 'grade5_group_tens';
@@ -38,9 +39,9 @@ export function createGroupTensModel(config: GroupTensConfig): DecimalModel {
       exact,
     };
 
-    const groupsText = (count: number) => `${count} ${count === 1 ? target.one : target.many}`;
+    const groupsText = (count: number) => counted(count, target.one, target.many);
     const answerText = (count: number, left: number) =>
-      exact ? groupsText(count) : `${groupsText(count)} y ${left} ${left === 1 ? source.one : source.many}`;
+      exact ? groupsText(count) : `${groupsText(count)} y ${counted(left, source.one, source.many)}`;
     const nearGroups = [1, -1, 2, -2, 3, -3]
       .map((distance) => groups + distance)
       .filter((count) => isWholeWithin(count, 1, 99));

@@ -12,6 +12,7 @@ import { keepNumbersTogether } from '@/exercise-ui/text/prompt-text';
 import { withoutGroups } from '@/exercises/core/numbers/number-format';
 import type { ExamOutcome } from '@/learning/practice/exam-practice';
 import { examAnswersToPass, type LearningPathExam } from '@/learning/practice/learning-path-exams';
+import { saidAs } from '@/platform/screen-reader';
 import { CrownReward } from '../common/crown-rewards';
 import { ResultBackdrop, ResultSparkles } from '../common/result-decor';
 import { ScoreCard } from '../common/score-card';
@@ -114,11 +115,7 @@ function TopicRow({ title, correct, total, onPractice }: TopicRowProps) {
       >
         {title}
       </Text>
-      <Text
-        accessibilityLabel={`${correct} de ${total}`}
-        className="text-base font-extrabold text-secondary"
-        role="img"
-      >
+      <Text className="text-base font-extrabold text-secondary" {...saidAs(`${correct} de ${total}`)}>
         {correct}/{total}
       </Text>
       {!allRight && (

@@ -6,6 +6,7 @@ import { AnimatedPimu } from '@/app/pimu/animated-pimu';
 import { playStudentHaptic } from '@/app/state/sounds';
 import { useLiveData, useLiveOperations } from '@/app/state/state-provider';
 import { unbroken } from '@/exercise-ui/text/prompt-text';
+import { counted } from '@/exercises/core/numbers/number-format';
 import { PIMU_CHALLENGE_CROWNS, PIMU_CHALLENGE_ROUNDS } from '@/games/pimu-challenges';
 import { pimuChallengeRoute, pimuInvitationQuestion, withPimuChallengeAccepted } from '@/games/pimu-offers';
 import { recordFamilyNudgeDeclined } from '@/learning/learner/family-nudge';
@@ -58,8 +59,7 @@ export function FamilyNotice({ onClose }: { onClose: () => void }) {
   const learnerId = useLiveData(({ state }) => state.learnerId);
   // Of every grade. Without any, it was an exam.
   const passed = useLiveData(({ state }) => Object.keys(state.learningPath.passedAt).length);
-  const achieved =
-    passed === 0 ? 'Ya aprobaste un examen' : `Ya superaste ${passed} ${passed === 1 ? 'paso' : 'pasos'}`;
+  const achieved = passed === 0 ? 'Ya aprobaste un examen' : `Ya superaste ${counted(passed, 'paso')}`;
   const accept = () => {
     onClose();
     router.push('/family-invite');
