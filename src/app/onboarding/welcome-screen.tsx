@@ -7,9 +7,10 @@ import welcomePicture from '@assets/welcome.webp';
 import { LinearGradient } from 'expo-linear-gradient';
 import { StatusBar } from 'expo-status-bar';
 import { Fragment, useLayoutEffect, useRef, useState } from 'react';
-import { Image, type ImageProps, Pressable, ScrollView, Text, useWindowDimensions, View } from 'react-native';
+import { Image, type ImageProps, Pressable, ScrollView, Text, View } from 'react-native';
 import Animated, { useAnimatedStyle, useSharedValue, withTiming } from 'react-native-reanimated';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { usePageSize } from '@/platform/page-size';
 import { onboardingTitleStyle } from '../ui/onboarding-fonts';
 import { OnboardingFooterButton } from '../ui/onboarding-footer-button';
 import { openPrivacyPage } from './privacy-page';
@@ -34,7 +35,7 @@ const symbols = [
 ] as const;
 
 export function WelcomeScreen({ onContinue }: { onContinue: () => void }) {
-  const { width, height, fontScale } = useWindowDimensions();
+  const { width, height, fontScale } = usePageSize();
   const insets = useSafeAreaInsets();
   const scroll = useRef<ScrollView>(null);
   const [visibleHeight, setVisibleHeight] = useState(0);
@@ -46,7 +47,7 @@ export function WelcomeScreen({ onContinue }: { onContinue: () => void }) {
   const brandSize = Math.min(68, Math.max(48, 0.165 * width));
   const mascotSize = Math.max(290, Math.min(460, 1.1 * width, height * (short ? 0.43 : 0.4)));
   const roomy = height >= 800;
-  const least = short ? 450 : Math.max(480, height - insets.top - insets.bottom - 380);
+  const least = short ? 450 : Math.max(480, height - 380);
   // The foot of the page shows the sheet's title whole or not at all: the tips of its letters alone look broken.
   const untilTitle = visibleHeight - SHEET_TOP;
   const heroHeight = untilTitle > least && untilTitle < least + TITLE_HEIGHT * fontScale ? untilTitle : least;

@@ -3,18 +3,12 @@
  * keeps the selection.
  */
 import { useRef, useState } from 'react';
-import {
-  type GestureResponderEvent,
-  Pressable,
-  type StyleProp,
-  useWindowDimensions,
-  View,
-  type ViewStyle,
-} from 'react-native';
+import { type GestureResponderEvent, Pressable, type StyleProp, View, type ViewStyle } from 'react-native';
 import Svg, { Circle, Path } from 'react-native-svg';
 import { counted } from '@/exercises/core/numbers/number-format';
 import { visualTotal } from '@/exercises/core/record/exercise-evaluation';
 import type { PartitionVisual } from '@/exercises/core/record/presentations';
+import { usePageSize } from '@/platform/page-size';
 import { type PressPoint, pressPoint } from '@/platform/press-point';
 import { drawnCheckbox, drawnGroup } from '@/platform/press-without-touch';
 import { say } from '@/platform/screen-reader';
@@ -186,7 +180,7 @@ const SET_MAX_WIDTH = 330;
 const SET_PADDING = 16;
 
 function SetVisual({ visual: { totalItems }, selected, onToggle, tone }: PictureProps<'set'>) {
-  const windowWidth = useWindowDimensions().width;
+  const windowWidth = usePageSize().width;
   const [cardWidth, setCardWidth] = useState<number>();
   const ring = useThemeColor(ringRoles[tone]);
   const width = (cardWidth ?? Math.min(SET_MAX_WIDTH, windowWidth - 2 * SET_PADDING)) - 2 * SET_PADDING;

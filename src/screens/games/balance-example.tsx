@@ -1,8 +1,9 @@
 /** The instructions of the balance game, with a solved example, for each kind of balance. */
-import { useWindowDimensions, View } from 'react-native';
+import { View } from 'react-native';
 import Svg, { Circle, Ellipse, G, Path } from 'react-native-svg';
 import { DrawnText } from '@/exercise-ui/text/drawn-text';
 import type { BalanceChallenge } from '@/learning/learner/game-records';
+import { usePageSize } from '@/platform/page-size';
 import { BALANCE_GOLD as gold, WeightShape, weightMetals } from './balance-weights';
 import { hiddenCount } from './balance-words';
 import { GAME_COLUMN } from './game-page';
@@ -90,7 +91,7 @@ const WIDEST = 420;
 const RIM = 134;
 
 function SolvedBalance({ weights }: Pick<Lesson, 'weights'>) {
-  const window = useWindowDimensions();
+  const window = usePageSize();
   const width = Math.min(window.width - 2 * GAME_COLUMN.margin, WIDEST);
   return (
     <View pointerEvents="none">

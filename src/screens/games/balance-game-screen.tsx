@@ -2,9 +2,8 @@
 import Check from 'lucide-react-native/icons/check';
 import X from 'lucide-react-native/icons/x';
 import { useEffect, useEffectEvent, useLayoutEffect, useRef } from 'react';
-import { Pressable, Text, useWindowDimensions, View } from 'react-native';
+import { Pressable, Text, View } from 'react-native';
 import Animated, { useAnimatedStyle, useSharedValue, withTiming } from 'react-native-reanimated';
-import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { useHapticOnIncrease } from '@/app/state/sounds';
 import { useLiveData } from '@/app/state/state-provider';
 import { useRecord } from '@/app/state/use-record';
@@ -24,10 +23,11 @@ import { savedGameFitsGrade } from '@/games/game-basics';
 import { isOutdatedBalance, withPlayableBalanceChallenge } from '@/games/pimu-challenges';
 import type { BalanceChallenge, BalanceGameState, BalanceWeight } from '@/learning/learner/game-records';
 import { FittingText } from '@/platform/fitting-text';
+import { type PageSize, usePageSize } from '@/platform/page-size';
 import { useReducedMotion } from '@/platform/reduced-motion';
 import { BalanceBoard, settle } from './balance-board';
 import { balanceInstructions } from './balance-example';
-import { boardHeight, boardLayout, isRoomy, type Room } from './balance-geometry';
+import { boardHeight, boardLayout, isRoomy } from './balance-geometry';
 import { BalanceNoticeDialog } from './balance-notice';
 import { WeightFigure } from './balance-weights';
 import { balanceSpeech, balanceTask } from './balance-words';
@@ -79,7 +79,7 @@ function BalanceGameContent({ game, setGame, challengeMode }: BalanceGameProps) 
     return () => clearTimeout(timer);
   }, [wrongGuess]);
 
-  const room = useRoom();
+  const room = usePageSize();
   const challenge = challenges[round];
   if (!challenge) return null;
 
@@ -141,16 +141,9 @@ function BalanceGameContent({ game, setGame, challengeMode }: BalanceGameProps) 
   );
 }
 
-/** The window without what the phone itself shows in it. */
-function useRoom(): Room {
-  const { width, height, fontScale } = useWindowDimensions();
-  const { top, bottom } = useSafeAreaInsets();
-  return { width, height: height - top - bottom, fontScale };
-}
-
 type PlayProps = { game: BalanceGameState; challenge: BalanceChallenge; act: (action: BalanceAction) => void };
 
-function BalanceAndTray({ game, challenge, room, act }: PlayProps & { room: Room }) {
+function BalanceAndTray({ game, challenge, room, act }: PlayProps & { room: PageSize }) {
   const { placements, selectedWeightId, guess, phase } = game;
   const solved = phase === 'correct';
   const rows = trayRows(challenge.weights);

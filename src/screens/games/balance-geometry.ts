@@ -1,12 +1,10 @@
 /** How large the balance is drawn, and how far its beam leans. */
+import type { PageSize } from '@/platform/page-size';
 
 export const BOARD = { width: 360, height: 290 } as const;
 
-/** What a window has for the game. */
-export type Room = Readonly<{ width: number; height: number; fontScale: number }>;
-
 /** Enough for the mascot beside its words. */
-export function isRoomy({ height, fontScale }: Room): boolean {
+export function isRoomy({ height, fontScale }: PageSize): boolean {
   return height >= 760 && fontScale <= 1.2;
 }
 
@@ -16,7 +14,7 @@ const MARGINS = 28;
  * Small enough that the weights and the mascot's words are seen, too. `rows` of weights wait under the balance. Once it is
  * solved, a button and what was found need room.
  */
-export function boardLayout(room: Room, rows: number, solved: boolean) {
+export function boardLayout(room: PageSize, rows: number, solved: boolean) {
   const { width, height } = room;
   const spacer =
     rows > 1 ? Math.min(18, Math.max(0, (height - 640) * 0.1)) : Math.min(44, Math.max(0, (height - 620) * 0.2));

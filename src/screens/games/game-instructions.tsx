@@ -1,7 +1,7 @@
 /** How a game is played: a solved example, the mascot's idea and three steps. It opens the first time, and on request. */
 import X from 'lucide-react-native/icons/x';
 import { type ReactNode, useEffect, useEffectEvent, useState } from 'react';
-import { Text, useWindowDimensions, View } from 'react-native';
+import { Text, View } from 'react-native';
 import { useLiveData } from '@/app/state/state-provider';
 import { useRecord } from '@/app/state/use-record';
 import { ClosedByBackKey } from '@/app/ui/closed-by-back-key';
@@ -9,6 +9,7 @@ import { onboardingTitleStyle } from '@/app/ui/onboarding-fonts';
 import { SpokenPicture } from '@/exercise-ui/text/spoken-picture';
 import type { GameId } from '@/learning/learner/game-records';
 import type { StudentState } from '@/learning/learner/student-state';
+import { usePageSize } from '@/platform/page-size';
 import { GamePimu, useBackToGames } from './game-kit';
 import { GameButton, GamePage, RoundButton } from './game-page';
 
@@ -62,7 +63,7 @@ type GameInstructionsProps = {
 
 export function GameInstructionsScreen({ title, illustration, idea, steps, mode, onStart }: GameInstructionsProps) {
   const backToGames = useBackToGames();
-  const { height } = useWindowDimensions();
+  const { height } = usePageSize();
   const gap = height < 560 ? 8 : 12;
   return (
     <GamePage

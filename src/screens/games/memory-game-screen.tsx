@@ -1,7 +1,6 @@
 /** "Memoria de parejas": the learner turns cards two at a time, and keeps those that are worth the same. */
 import { useEffect, useEffectEvent, useState } from 'react';
-import { Text, useWindowDimensions, View } from 'react-native';
-import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { Text, View } from 'react-native';
 import { useHapticOnIncrease } from '@/app/state/sounds';
 import { useLiveData } from '@/app/state/state-provider';
 import { counted } from '@/exercises/core/numbers/number-format';
@@ -20,6 +19,7 @@ import {
 } from '@/games/memory-game';
 import { MEMORY_CHALLENGE_FIRST_ROUND, PIMU_CHALLENGE_ROUNDS } from '@/games/pimu-challenges';
 import type { MemoryGameState } from '@/learning/learner/game-records';
+import { usePageSize } from '@/platform/page-size';
 import { say } from '@/platform/screen-reader';
 import { useChallengeGame } from './challenge-game';
 import { CHALLENGE_WON, GameFrame } from './game-frame';
@@ -107,7 +107,7 @@ function MemoryGameContent({ savedGame, setGame, challenge }: MemoryGameProps) {
         )
       }
       game="memory"
-      gap={useWindowDimensions().height < 640 ? 4 : 12}
+      gap={usePageSize().height < 640 ? 4 : 12}
       instructions={{
         illustration: <MemoryInstructionsIllustration cards={cards} />,
         idea:
@@ -197,17 +197,16 @@ const LOWEST_CARD = 72;
 
 /** Wider than high on a low page: a long operation needs the room at its sides. */
 function useCardSize(rows: number) {
-  const { width, height, fontScale } = useWindowDimensions();
-  const { top, bottom } = useSafeAreaInsets();
+  const { width, height, fontScale } = usePageSize();
   const widest = (Math.min(width, GAME_COLUMN.width) - 44) / CARDS_IN_A_ROW;
   const largest = height < 660 || fontScale > 1.2 ? 104 : 132;
-  const highest = (height - top - bottom - AROUND_BOARD) / rows - CARD_GAP;
+  const highest = (height - AROUND_BOARD) / rows - CARD_GAP;
   const cardWidth = Math.floor(Math.min(widest, largest));
   return { width: cardWidth, height: Math.floor(Math.min(cardWidth, Math.max(highest, LOWEST_CARD))) };
 }
 
 /** The mascot needs more room than a phone has beside a large board. */
 function useWordsOnly(cardCount: number): boolean {
-  const { height } = useWindowDimensions();
+  const { height } = usePageSize();
   return height < (cardCount > 3 * CARDS_IN_A_ROW ? 960 : 700);
 }

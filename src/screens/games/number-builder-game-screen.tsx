@@ -1,5 +1,5 @@
 /** "Arma el número": the learner puts digits into places, for the largest number, the smallest, or the nearest to another. */
-import { Text, useWindowDimensions, View } from 'react-native';
+import { Text, View } from 'react-native';
 import { useHapticOnIncrease } from '@/app/state/sounds';
 import { useLiveData } from '@/app/state/state-provider';
 import { drawEach } from '@/exercise-ui/text/draw-each';
@@ -18,6 +18,7 @@ import {
   numberBuilderTransition,
 } from '@/games/number-builder-game';
 import type { NumberBuilderChallenge, NumberBuilderGameState } from '@/learning/learner/game-records';
+import { usePageSize } from '@/platform/page-size';
 import { say } from '@/platform/screen-reader';
 import { useChallengeGame } from './challenge-game';
 import { CHALLENGE_WON, GameFrame } from './game-frame';
@@ -56,7 +57,7 @@ type NumberBuilderProps = {
 
 function NumberBuilderContent({ game, setGame, challengeMode }: NumberBuilderProps) {
   const { challenges, round, slots, phase, grade } = game;
-  const { height } = useWindowDimensions();
+  const { height } = usePageSize();
   const solved = phase === 'correct';
   useHapticOnIncrease(solved ? 1 : 0, 'success');
   const challenge = challenges[round];

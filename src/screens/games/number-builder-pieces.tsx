@@ -2,10 +2,11 @@
 import ArrowDown from 'lucide-react-native/icons/arrow-down';
 import ArrowUp from 'lucide-react-native/icons/arrow-up';
 import Target from 'lucide-react-native/icons/target';
-import { Pressable, Text, useWindowDimensions, View } from 'react-native';
+import { Pressable, Text, View } from 'react-native';
 import { selected } from '@/exercise-ui/answers/number-slot';
 import { formatBuiltNumber } from '@/games/number-builder-challenges';
 import type { NumberBuilderChallenge } from '@/learning/learner/game-records';
+import { usePageSize } from '@/platform/page-size';
 import { oncePerTap } from './game-page';
 
 const rules = {
@@ -52,7 +53,7 @@ export function RuleCard({ mode, children, isNew = false }: RuleCardProps) {
 
 /** Tiles and slots stand in one row each, however many they are: the number is seen as a number, and all of it at once. */
 function useDigitSize() {
-  const roomy = useWindowDimensions().height >= 700;
+  const roomy = usePageSize().height >= 700;
   return roomy ? { height: 68, widest: 68, text: 'text-[34px]' } : { height: 48, widest: 52, text: 'text-2xl' };
 }
 

@@ -1,7 +1,6 @@
 /** "Completa el entero": the learner chooses pieces until they fill the bar exactly. */
 import { type Ref, useRef } from 'react';
-import { Text, useWindowDimensions, View } from 'react-native';
-import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { Text, View } from 'react-native';
 import { useHapticOnIncrease } from '@/app/state/sounds';
 import { useLiveData } from '@/app/state/state-provider';
 import { drawEach } from '@/exercise-ui/text/draw-each';
@@ -10,6 +9,7 @@ import { savedGameFitsGrade, simplifiedFraction } from '@/games/game-basics';
 import { newWholeGame, selectedWholeUnits, type WholeAction, wholeTransition } from '@/games/whole-game';
 import { wholeGameGrade } from '@/games/whole-puzzles';
 import type { GameFraction as Fraction, WholeGameState, WholePuzzle } from '@/learning/learner/game-records';
+import { usePageSize } from '@/platform/page-size';
 import { useChallengeGame } from './challenge-game';
 import { CHALLENGE_WON, GameFrame } from './game-frame';
 import { GameFraction, GamePimu, GameRounds } from './game-kit';
@@ -190,11 +190,10 @@ const AROUND_TILES = 510;
 const SMALLEST_TILE = 80;
 
 function useTileSize(rows: number): number {
-  const { width, height, fontScale } = useWindowDimensions();
-  const { top, bottom } = useSafeAreaInsets();
+  const { width, height, fontScale } = usePageSize();
   const widest = (Math.min(width, GAME_COLUMN.width) - 52) / TILES_IN_A_ROW;
   const largest = height < 660 || fontScale > 1.2 ? 100 : 132;
-  const highest = (height - top - bottom - AROUND_TILES) / rows - TILE_GAP;
+  const highest = (height - AROUND_TILES) / rows - TILE_GAP;
   return Math.floor(Math.min(widest, largest, Math.max(highest, SMALLEST_TILE)));
 }
 

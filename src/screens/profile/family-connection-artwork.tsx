@@ -1,7 +1,7 @@
 /** The learner's home and the family's, with what joins them: grey while nothing does, blue once they are connected. */
 import familyPicture from '@assets/family-connection/vamopimu-family-connection2.webp';
 import { useEffect } from 'react';
-import { Image, useWindowDimensions, View } from 'react-native';
+import { Image, View } from 'react-native';
 import Animated, {
   cancelAnimation,
   useAnimatedStyle,
@@ -10,6 +10,7 @@ import Animated, {
   withTiming,
 } from 'react-native-reanimated';
 import Svg, { Circle, Defs, LinearGradient, Path, Stop } from 'react-native-svg';
+import { usePageSize } from '@/platform/page-size';
 import { useReducedMotion } from '@/platform/reduced-motion';
 
 /** All places are in units of this canvas. */
@@ -34,7 +35,7 @@ const LEAST_WIDTH = 160;
 
 /** As wide as the window lets it be. */
 export function useArtworkWidth(): number {
-  const { width, height } = useWindowDimensions();
+  const { width, height } = usePageSize();
   return Math.min(width, Math.max(height - HEIGHT_LEFT, LEAST_WIDTH), WIDTH);
 }
 

@@ -1,13 +1,14 @@
 /** What makes the results of a practice and of an exam one family: soft circles behind the page, sparkles round a success. */
 import Sparkle from 'lucide-react-native/icons/sparkle';
-import { useWindowDimensions, View } from 'react-native';
+import { View } from 'react-native';
+import { usePageSize } from '@/platform/page-size';
 
 /** How wide a page gets; beside it, a wide window shows only its ground. */
 const PAGE_WIDTH = 504;
 
 /** Reaches to both sides of the window, where the soft circles hang over its edges. */
 export function ResultBackdrop({ near, far }: { near: string; far: string }) {
-  const { width } = useWindowDimensions();
+  const { width } = usePageSize();
   const beside = Math.min(0, (PAGE_WIDTH - width) / 2);
   return (
     <View

@@ -1,9 +1,10 @@
 /** The map itself: the route at the back, the headings and the mascot over it, and the stops in front. */
 import { useDeferredValue } from 'react';
-import { useWindowDimensions, View } from 'react-native';
+import { View } from 'react-native';
 import { practiceQuestionCountForNode } from '@/learning/path/learning-path';
 import { learningPathNodePracticeStatus } from '@/learning/path/learning-path-progress';
 import { examQuestionCount } from '@/learning/practice/learning-path-exams';
+import { usePageSize } from '@/platform/page-size';
 import { useReducedMotion } from '@/platform/reduced-motion';
 import type { LearningMap } from './learning-map';
 import { COMPANION_SIZE, MapCompanion } from './map-companion';
@@ -72,7 +73,7 @@ export function LearningMapCanvas({ map, mapReturn, mapWidth, opensAt, tip, onOp
 
 /** Tells what the map draws yet: first what the learner sees, and the rest right after, while it can already be tapped. */
 function useDrawnPart(complete: boolean, opensAt: number, mapHeight: number): (y: number) => boolean {
-  const { height } = useWindowDimensions();
+  const { height } = usePageSize();
   const { top, bottom } = partSeenFirst(opensAt, height, mapHeight);
   return (y) => complete || (y > top && y < bottom);
 }

@@ -4,7 +4,7 @@ import ArrowDown from 'lucide-react-native/icons/arrow-down';
 import ArrowUp from 'lucide-react-native/icons/arrow-up';
 import MapIcon from 'lucide-react-native/icons/map';
 import { useEffect, useEffectEvent, useLayoutEffect, useRef, useState } from 'react';
-import { Pressable, ScrollView, Text, useWindowDimensions, View } from 'react-native';
+import { Pressable, ScrollView, Text, View } from 'react-native';
 import { SafeAreaView } from 'react-native-safe-area-context';
 import { useLiveData, useLiveOperations } from '@/app/state/state-provider';
 import { Icon } from '@/app/ui/icon';
@@ -15,6 +15,7 @@ import type { StudentState } from '@/learning/learner/student-state';
 import { learningPathForGrade } from '@/learning/path/learning-path';
 import { learningPathNodePracticeStatus } from '@/learning/path/learning-path-progress';
 import { openNodePractice } from '@/learning/practice/open-practice';
+import { usePageSize } from '@/platform/page-size';
 import { useReducedMotion } from '@/platform/reduced-motion';
 import { type LearningMap, learningMap } from './learning-map';
 import { LearningMapCanvas } from './learning-map-canvas';
@@ -46,7 +47,7 @@ export function MyPathScreen() {
 export function LearningPathScreen() {
   const focused = useIsFocused();
   const state = useStateInFront(focused);
-  const { width: windowWidth } = useWindowDimensions();
+  const { width: windowWidth } = usePageSize();
   const path = learningPathForGrade(state.activeGrade);
   return path ? (
     <PathMap

@@ -1,8 +1,9 @@
 /** The stops of the map: a round button with its picture, and around it all that tells how the learner stands there. */
 import type { ReactNode } from 'react';
-import { Image, Pressable, type StyleProp, Text, useWindowDimensions, View, type ViewStyle } from 'react-native';
+import { Image, Pressable, type StyleProp, Text, View, type ViewStyle } from 'react-native';
 import Animated, { type SharedValue, useAnimatedStyle } from 'react-native-reanimated';
 import { withoutGroups } from '@/exercises/core/numbers/number-format';
+import { usePageSize } from '@/platform/page-size';
 import { useReducedMotion } from '@/platform/reduced-motion';
 import { EXAM_COLORS, examEmblem } from './exam-look';
 import { learningPathLandmarkPresentationForNode } from './landmarks';
@@ -300,7 +301,7 @@ type StopTextProps = {
 /** The words under a stop. The stop's own label speaks for them. */
 function StopText({ className, color, lines, width, size, weight = 'bold', children }: StopTextProps) {
   // With the larger letters of a phone, it has to fit as well.
-  const growth = Math.min(useWindowDimensions().fontScale, LARGEST_LETTERS);
+  const growth = Math.min(usePageSize().fontScale, LARGEST_LETTERS);
   const fontSize = fittingFontSize(children, { lines, width: width / growth, weight, largest: size });
   return (
     <Text

@@ -5,7 +5,7 @@ import { LinearGradient } from 'expo-linear-gradient';
 import CircleCheck from 'lucide-react-native/icons/circle-check';
 import Undo from 'lucide-react-native/icons/undo-2';
 import type { ReactNode } from 'react';
-import { Image, Pressable, Text, useWindowDimensions, View } from 'react-native';
+import { Image, Pressable, Text, View } from 'react-native';
 import { AnimatedPimu } from '@/app/pimu/animated-pimu';
 import { ResultTitle } from '@/app/ui/big-title';
 import { ExplanationIcon, ListenIcon } from '@/app/ui/explanation-action';
@@ -17,6 +17,7 @@ import { drawTimes } from '@/exercise-ui/text/draw-each';
 import { useLowPage } from '@/exercise-ui/text/page-width';
 import type { NodePracticeOutcome } from '@/learning/practice/node-practice';
 import { learningPathResultText } from '@/learning/session/practice-results';
+import { usePageSize } from '@/platform/page-size';
 import { NodeCrowns } from '../common/crown-rewards';
 import { ResultBackdrop, ResultSparkles } from '../common/result-decor';
 import { ScoreCard } from '../common/score-card';
@@ -166,7 +167,7 @@ function NodeLabel({ title, children }: { title: string; children: ReactNode }) 
 }
 
 function MascotStage({ colors, passed }: { colors: readonly [string, string]; passed: boolean }) {
-  const { height } = useWindowDimensions();
+  const { height } = usePageSize();
   // Under a practice that did not pass there is more to read, and more to choose from.
   const size = useLowPage() ? 84 : height >= 820 ? 204 : passed ? 164 : 128;
   return (
