@@ -106,14 +106,15 @@ test('a challenge of Pimu goes from the map to its two crowns, once', async () =
   const heading = (name: string) => page.getByRole('heading', { name });
   const tab = (name: string) => page.getByRole('tab', { name });
   await startAsNewLearner(page, 2);
-  for (const step of [/^Formar el 10/, /^Números hasta 100/]) {
-    await button(page, step).tap();
+  for (const step of ['Formar el 10', 'Números hasta 100']) {
+    await button(page, new RegExp(`^${step}`)).tap();
     await answerQuestions(page, Array(8).fill('right'));
     await button(page, 'Continuar al mapa').tap();
+    await button(page, new RegExp(`^${step}.*, práctica superada`)).waitFor();
+    // What the map has not celebrated yet waits for the next return, and so does the challenge.
+    await page.clock.runFor(3100);
   }
-  await button(page, /^Números hasta 100, práctica superada/).waitFor();
-  // The map celebrates. And the tab lies where the button was: at once, a tap on it would be half of a double tap.
-  await page.clock.runFor(2000);
+  // The tab lies where the button was: at once, a tap on it would be half of a double tap.
   await page.waitForTimeout(400);
 
   // The first one is not wanted. The next comes after five days, and is another game.
