@@ -26,7 +26,7 @@ type LearningMapCanvasProps = {
 };
 
 export function LearningMapCanvas({ map, mapReturn, mapWidth, opensAt, tip, onOpenStop }: LearningMapCanvasProps) {
-  const { layout, recommended, ending } = map;
+  const { layout, next } = map;
   const { played } = mapReturn;
   const complete = useDeferredValue(true, false);
   const isDrawn = useDrawnPart(complete, opensAt, layout.height);
@@ -35,9 +35,7 @@ export function LearningMapCanvas({ map, mapReturn, mapWidth, opensAt, tip, onOp
   const anchor =
     celebrated && celebrated.phase !== 'next'
       ? layout.points.find(({ id }) => id === celebrated.completion.nodeId)
-      : ending.kind === 'open'
-        ? recommended
-        : undefined;
+      : next;
   return (
     <View style={{ width: mapWidth, height: layout.height }}>
       <MapRoute isDrawn={isDrawn} map={map} mapReturn={mapReturn} mapWidth={mapWidth} />
@@ -82,10 +80,10 @@ type LayerProps = { map: LearningMap; mapWidth: number };
 type DrawnLayerProps = LayerProps & { isDrawn: (y: number) => boolean };
 
 function MapRoute({ isDrawn, map, mapReturn, mapWidth }: DrawnLayerProps & { mapReturn: MapReturn }) {
-  const { layout, edges, recommended } = map;
+  const { layout, edges, next } = map;
   const { played, advances, routeReveal } = mapReturn;
   const reducedMotion = useReducedMotion();
-  const advancingTo = advances && played?.phase !== 'next' ? recommended?.id : undefined;
+  const advancingTo = advances && played?.phase !== 'next' ? next?.id : undefined;
   return layout.points.slice(1).map((point, index) => {
     const from = layout.points[index]!;
     if (!isDrawn(from.y) && !isDrawn(point.y)) return null;

@@ -25,7 +25,10 @@ export interface LearningMap {
   readonly progress: LearningPathProgress;
   readonly ending: LearningPathEnding;
   readonly layout: MapLayout;
+  /** The stop that the map marks, also on a finished path. */
   readonly recommended: MapPoint | undefined;
+  /** Where the learner goes on. None on a finished path: the card under the map tells what to do there. */
+  readonly next: MapPoint | undefined;
   readonly passedIds: ReadonlySet<string>;
   readonly edges: RouteEdges;
   /** Some stop of the grade has been finished. */
@@ -45,6 +48,7 @@ export function learningMap(
   const ending = learningPathEnding(state, nodes, exams);
   const recommendedId = mapRecommendedStopId(state, nodes, exams);
   const layout = nodePoints(path, mapWidth, exams, recommendedId);
+  const recommended = layout.points.find(({ id }) => id === recommendedId);
   const { passedIds, finishedIds } = doneStops(progress, nodes, exams);
   const edges = completedRouteEdges(stops, passedIds, recommendedId, finishedIds);
   const started = nodes.some(({ id }) => progress.finishedAt[id] !== undefined || progress.passedAt[id] !== undefined);
@@ -55,7 +59,8 @@ export function learningMap(
     progress,
     ending,
     layout,
-    recommended: layout.points.find(({ id }) => id === recommendedId),
+    recommended,
+    next: ending.kind === 'open' ? recommended : undefined,
     passedIds,
     edges,
     started,

@@ -84,14 +84,14 @@ function PathMap({ map, pathTitle, tipSeen, windowWidth, focused }: PathMapProps
   const navigation = useNavigation();
   const reducedMotion = useReducedMotion();
   const mapWidth = mapWidthFor(windowWidth);
-  const { layout, ending, recommended, exams } = map;
+  const { layout, ending, next, exams } = map;
 
   const list = useRef<ScrollView>(null);
   const mapFrame = useRef<View>(null);
   const [opensAt] = useState(() => openingStop(map));
   const [laidOut, setLaidOut] = useState(false);
   const inFront = laidOut && focused;
-  const { side, measure, offsetTo } = useScrolledList(recommended?.y);
+  const { side, measure, offsetTo } = useScrolledList(next?.y);
   const open = useEffectEvent(() => {
     if (!opensAt) return list.current?.scrollToEnd({ animated: false });
     const viewport = list.current?.getNativeScrollRef()?.clientHeight || Number.POSITIVE_INFINITY;
@@ -121,7 +121,7 @@ function PathMap({ map, pathTitle, tipSeen, windowWidth, focused }: PathMapProps
   const mapReturn = useMapReturn(map, inFront, scroller, followCelebration);
   const tip = useArrivalTip(
     !tipSeen && !map.started && !reducedMotion && !mapReturn.played,
-    inFront && recommended !== undefined,
+    inFront && next !== undefined,
   );
 
   const openNode = (nodeId: string, explanationId?: string) => {
@@ -181,12 +181,12 @@ function PathMap({ map, pathTitle, tipSeen, windowWidth, focused }: PathMapProps
             <LearningPathEndingCard ending={ending} onOpen={openStop} />
           </View>
         </ScrollView>
-        {recommended && side && !mapReturn.played && ending.kind === 'open' && (
+        {next && side && !mapReturn.played && (
           <JumpButton
-            onPress={() => scroller.toStop(recommended)}
-            review={learningPathNodePracticeStatus(map.progress, recommended.id) === 'failed'}
+            onPress={() => scroller.toStop(next)}
+            review={learningPathNodePracticeStatus(map.progress, next.id) === 'failed'}
             side={side}
-            title={(recommended.node ?? recommended.exam).title}
+            title={(next.node ?? next.exam).title}
           />
         )}
         <MapNotices
@@ -203,10 +203,10 @@ function PathMap({ map, pathTitle, tipSeen, windowWidth, focused }: PathMapProps
   );
 }
 
-/** Where the map opens: at what is played first, or at the recommended stop. None: at the end of a finished path. */
-function openingStop({ layout, progress, recommended, ending }: LearningMap): MapPoint | undefined {
+/** Where the map opens: at what is played first, or at the next stop. None: at the end of a finished path. */
+function openingStop({ layout, progress, next }: LearningMap): MapPoint | undefined {
   const finished = layout.points.find(({ id }) => id === progress.pendingCompletion?.nodeId);
-  return finished ?? (ending.kind === 'open' ? recommended : undefined);
+  return finished ?? next;
 }
 
 const fill = { flex: 1 } as const;

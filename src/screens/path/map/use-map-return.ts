@@ -58,14 +58,11 @@ export function useMapReturn(
   const completedNodeScale = useSharedValue(1);
   const recommendedNodeScale = useSharedValue(1);
 
-  const { progress, stops, layout, edges, recommended, ending } = map;
+  const { progress, stops, layout, edges, next } = map;
   const completion = played?.completion;
   const finished = layout.points.find(({ id }) => id === completion?.nodeId);
-  const isOpen = ending.kind === 'open';
   const advances =
-    isOpen &&
-    completion !== undefined &&
-    shouldAdvanceMapAfterCompletion(stops, completion.nodeId, edges, recommended?.id);
+    completion !== undefined && shouldAdvanceMapAfterCompletion(stops, completion.nodeId, edges, next?.id);
 
   // Gaining focus
 
@@ -82,12 +79,11 @@ export function useMapReturn(
     const targetId = mapFocusScrollTarget({
       pendingCompletionNodeId: pendingHere?.nodeId,
       activityReturnNodeId: openedStop.current,
-      // The card at the end of a finished path tells how to go on.
-      recommendedNodeId: isOpen ? recommended?.id : undefined,
+      recommendedNodeId: next?.id,
     });
     const comesFrom = layout.points.find(({ id }) => id === (pendingHere?.nodeId ?? openedStop.current));
     // The card at the end opens stops that are far away from it.
-    if (comesFrom) scroller.jumpToStop(comesFrom, pendingHere && isOpen ? recommended : undefined);
+    if (comesFrom) scroller.jumpToStop(comesFrom, pendingHere && next);
     openedStop.current = undefined;
     if (pending) {
       // Taken out as it begins to play: closing the app in the middle does not play it twice.
@@ -115,8 +111,8 @@ export function useMapReturn(
   const play = useEffectEvent((step: CompletionStep) => {
     // With a quick learner, who has opened another stop already, the map stays there.
     const scrollTo = openedStop.current === undefined ? step.scrollTo : undefined;
-    if (scrollTo === 'finished' && finished) scroller.toStop(finished, isOpen ? recommended : undefined);
-    if (scrollTo === 'recommended' && recommended) scroller.toStop(recommended);
+    if (scrollTo === 'finished' && finished) scroller.toStop(finished, next);
+    if (scrollTo === 'recommended' && next) scroller.toStop(next);
     if (scrollTo === 'end') scroller.toEnd();
     if (step.pulse === 'finished') completedNodeScale.set(pulse(1.11, { damping: 8, stiffness: 180 }));
     if (step.pulse === 'recommended') recommendedNodeScale.set(pulse(1.09, { damping: 9, stiffness: 160 }));
@@ -143,18 +139,17 @@ export function useMapReturn(
     if (inFront) openedStop.current = undefined;
     if (completion?.kind === 'celebration') onCelebrated();
   });
-  const hasNext = recommended !== undefined && recommended.id !== finished?.id;
-  const next = isOpen ? (hasNext ? 'recommended' : undefined) : 'end';
-  const [finishedY, recommendedY] = [finished?.y, recommended?.y];
+  const nextPlace = !next ? 'end' : next.id === finished?.id ? undefined : 'recommended';
+  const [finishedY, nextY] = [finished?.y, next?.y];
   // A map that changes under the sequence plays it from the start, at the new places.
   // biome-ignore lint/correctness/useExhaustiveDependencies: as said
   useEffect(() => {
     if (!completion) return;
-    const { steps, endsAt } = completionSequence(completion.kind, { advances, next, reducedMotion });
+    const { steps, endsAt } = completionSequence(completion.kind, { advances, next: nextPlace, reducedMotion });
     const timers = steps.map((step) => setTimeout(() => play(step), step.at));
     timers.push(setTimeout(() => end(), endsAt));
     return () => timers.forEach(clearTimeout);
-  }, [completion, advances, next, reducedMotion, finishedY, recommendedY]);
+  }, [completion, advances, nextPlace, reducedMotion, finishedY, nextY]);
 
   return {
     played,
