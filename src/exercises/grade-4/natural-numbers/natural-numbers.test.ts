@@ -100,6 +100,7 @@ test.each([
   ['a number with room for few mistakes', composeLarge, 2, 0, [101_111, 11_111, 110_111, 101_112]],
   ['equal digits that change places', expandLarge, 2, 0, [101_111, 110_111, 111_011, 111_101]],
   ['a digit of the thousands', largeValueFiveDigits, 0, 0, [2000, 200_000, 20_000, 2]],
+  ['a digit of the ten thousands', largeValueFiveDigits, 1, 0, [20_000, 2000, 200, 2]],
   ['a sequence that ends at ten thousand', sequence, 20, 0.999, [10_000, 9990, 9991, 9999]],
 ] as const)('%s has the typical mistakes beside it', (_, build, variant, draw, numbers) => {
   expect(optionsAsMade(build(variant, () => draw)).map(worth)).toEqual(numbers);

@@ -69,10 +69,14 @@ function powerEquality(exponent: number): string {
 
 // Place value
 
+/**
+ * What a digit of each place is worth, and what it may be mistaken for. A practice asks for powers of ten as well, mostly
+ * the third smallest option: here it is the second or the largest.
+ */
 const digitPlaces = {
-  'thousands-digit': { size: 1000, name: 'unidades de millar' },
-  'ten-thousands-digit': { size: 10_000, name: 'decenas de millar' },
-  'hundred-thousands-digit': { size: 100_000, name: 'centenas de millar' },
+  'thousands-digit': { size: 1000, mistakes: [100_000, 10_000, 1], name: 'unidades de millar' },
+  'ten-thousands-digit': { size: 10_000, mistakes: [1000, 100, 1], name: 'decenas de millar' },
+  'hundred-thousands-digit': { size: 100_000, mistakes: [10_000, 1000, 1], name: 'centenas de millar' },
 } as const;
 
 type DigitCase = keyof typeof digitPlaces;
@@ -90,7 +94,7 @@ export const largeValueSixDigits: NaturalModel = (variant, random) =>
 /** With an even variant, another place holds the same digit. */
 export function makeLargeValueExercise(variant: number, random: RandomSource, caseId: DigitCase): Exercise {
   const digit = pick(random, 2, 8);
-  const { size, name } = digitPlaces[caseId];
+  const { size, mistakes, name } = digitPlaces[caseId];
   const repeats = variant % 2 === 0;
   const number =
     caseId === 'thousands-digit'
@@ -108,7 +112,7 @@ export function makeLargeValueExercise(variant: number, random: RandomSource, ca
       optionLayout: 'grid',
       ...withDistractors(
         digit * size,
-        [100_000, 10_000, 1000, 1].map((worth) => digit * worth),
+        mistakes.map((worth) => digit * worth),
       ),
       correctFeedback: `¡Bien! Está en las ${name}.`,
       incorrect: 'Cuenta los lugares desde la derecha hasta llegar a esa cifra.',
