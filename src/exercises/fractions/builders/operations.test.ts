@@ -1,4 +1,5 @@
 import { expect, test } from 'vitest';
+import { numbersIn } from '../../core/making/practice-fixtures';
 import { fractionText } from '../../core/numbers/fraction-math';
 import { fractionOf } from '../../core/record/exercise-fixtures';
 import {
@@ -38,11 +39,14 @@ test.each([
   ['3/4', 'add', '1/6', ['11/12', '4/12', '11/24', '7/12']],
   ['5/6', 'subtract', '1/4', ['7/12', '6/12', '13/24', '13/12']],
   ['2/3', 'subtract', '1/6', ['3/6', '5/18', '5/6', '4/6']],
+  ['2/4', 'subtract', '1/3', ['2/12', '3/12', '10/12', '4/12']],
 ] as const)('%s %s %s among typical mistakes', (left, operation, right, options) => {
   const request = { id: 'a', left: fractionOf(left), right: fractionOf(right), operation, optionCount: 4 };
   const exercise = operateUnlikeDenominators(request);
   expect(exercise.options.map(({ fraction }) => fractionText(fraction!))).toEqual(options);
   expect(exercise.correctOptionId).toBe('correct');
+  // Simplified first, 2/4 − 1/3 is 1/6: the question says which denominators it means.
+  expect(numbersIn(exercise.prompt)).toEqual([left, right].map((written) => fractionOf(written).denominator));
 });
 
 test.each([

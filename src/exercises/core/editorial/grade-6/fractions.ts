@@ -3,8 +3,10 @@ import type { ModelWording } from '../model-wording';
 
 const sum = 'Completa el resultado de la suma. Conserva el denominador.';
 const leastMultiple = '¿Cuál es el mínimo común múltiplo de {leftDenominator} y {rightDenominator}?';
-const unlikeSum = '¿Cuál es el resultado de esta suma? Usa el menor denominador común.';
-const unlikeDifference = '¿Cuál es el resultado de esta resta? Usa el menor denominador común.';
+/** Of the denominators as they are written: simplified first, 2/4 − 1/3 has a smaller one, which no option shows. */
+const useLeastMultiple = 'Usa el mcm de {leftDenominator} y {rightDenominator}.';
+const unlikeSum = `¿Cuál es el resultado de esta suma? ${useLeastMultiple}`;
+const unlikeDifference = `¿Cuál es el resultado de esta resta? ${useLeastMultiple}`;
 const rightSign = 'Elige el signo correcto.';
 
 export const fractionsWording = {
