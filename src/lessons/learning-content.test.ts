@@ -2,8 +2,10 @@
 import type { ReactElement } from 'react';
 import { describe, expect, test, vi } from 'vitest';
 import { explainedByDecimalConcept } from '@/exercises/core/checks/decimal-help-concepts';
+import { numbersIn } from '@/exercises/core/making/practice-fixtures';
 import { seededRandom } from '@/exercises/core/numbers/seeded-random';
 import type { Exercise } from '@/exercises/core/record/exercise';
+import { epigraphId as divisionLesson } from '@/exercises/grade-4/division/mental-division-ids';
 import { allLearningPathNodesForGrade, grades } from '@/learning/path/learning-path';
 import { generateNodeSpecificCandidates } from '@/learning/practice/node-candidates';
 import { type Epigraph, type ExplanationView, explanationScreen } from './epigraph';
@@ -107,13 +109,12 @@ test.each(taughtGrades.flatMap(availableLearningContent))(
 type PageProps = { title: string; intro: string; examples: readonly LessonExample[]; bracketLegend?: string };
 
 /** Those made of examples. The others are read in a browser, as are all their drawings. */
-const pages = taughtGrades
-  .flatMap(availableLearningContent)
-  .flatMap(pagesOf)
-  .flatMap(({ id, component }) => {
+const pages = taughtGrades.flatMap(availableLearningContent).flatMap((lesson) =>
+  pagesOf(lesson).flatMap(({ id, component }) => {
     const page = (component as () => ReactElement<PageProps>)();
-    return page.type === Lesson ? [{ id, ...page.props }] : [];
-  });
+    return page.type === Lesson ? [{ lessonId: lesson.id, id, ...page.props }] : [];
+  }),
+);
 
 /** The example with its missing number filled in, which its note has to name. */
 function solved({ expression, note = '', ...example }: LessonExample): LessonExample {
@@ -138,6 +139,27 @@ test('every sum and comparison on a page is right', () => {
     }
   }
   expect(checked).toBeGreaterThan(150);
+});
+
+test('no division of grade 4 is asked whose result stands on the page that explains it', () => {
+  const written = (text: string) => text.replace(/[[\]]/g, '').replace(/(?<=\d)[ \u00a0](?=\d)/g, '');
+  const solvedOn = new Map(
+    pages
+      .filter(({ lessonId }) => lessonId === divisionLesson)
+      .map(({ id, examples }) => [id, new Set(written(JSON.stringify(examples)).match(/\d+ : \d+(?= = \d)/g))]),
+  );
+  const asked = allLearningPathNodesForGrade(4)
+    .filter(({ epigraphId }) => epigraphId === divisionLesson)
+    .flatMap((node) =>
+      Array.from({ length: 60 }, (_, seed) => generateNodeSpecificCandidates(node, seededRandom(`${seed}`))).flat(),
+    );
+  const solved = asked.flatMap(({ prompt, description = '', help }) => {
+    // "17 lápices entre 5 niños", "□ · 5 = 60" or, after the fact that is known, "2 400 : 3 = □".
+    const [first = 0, second = 0] = numbersIn(`${prompt} ${description.split('→').at(-1)}`);
+    const division = `${Math.max(first, second)} : ${Math.min(first, second)}`;
+    return solvedOn.get(`${help?.explanation?.stepId}`)?.has(division) ? [`${prompt} ${description}`] : [];
+  });
+  expect([...new Set(solved)]).toEqual([]);
 });
 
 test('whoever listens to an example hears its sums, too', () => {

@@ -57,10 +57,8 @@ export const buildBasics = groupBuilder(basicsModels, {
   },
 
   remainder: (caseId, random) => {
-    const divisor = caseId === 'small-divisor' ? pick(random, 3, 5) : pick(random, 6, 9);
-    const quotient = pick(random, caseId === 'small-divisor' ? 2 : 3, 9);
-    const rest = pick(random, 1, divisor - 1);
-    const dividend = divisor * quotient + rest;
+    const { dividend, divisor, quotient, rest } =
+      caseId === 'small-divisor' ? divisionWithRest(random, [3, 5], [2, 9]) : divisionWithRest(random, [6, 9], [3, 9]);
     const result = (whole: number, left: number) => `${whole}, resto ${left}`;
     return {
       helpId: 'div-remainder',
@@ -104,18 +102,16 @@ function sharingStory(caseId: 'table' | 'two-digit', random: RandomSource): Mode
 
 function storyWithRest(random: RandomSource): ModelDraw {
   const storyContext = oneOf(random, ['pencils-left', 'teams']);
-  const groups = pick(random, 3, 6);
-  const quotient = pick(random, 3, 9);
-  const rest = pick(random, 1, groups - 1);
+  const { dividend, divisor, quotient, rest } = divisionWithRest(random, [3, 6], [3, 9]);
   return {
     helpId: 'div-remainder',
     caseId: `remainder:${storyContext}`,
-    params: { storyContext, total: groups * quotient + rest, groups },
-    ...divisionChoices(rest, [quotient, groups, rest + 1]),
+    params: { storyContext, total: dividend, groups: divisor },
+    ...divisionChoices(rest, [quotient, divisor, rest + 1]),
   };
 }
 
-// Divisions without rest
+// Drawing divisions
 
 interface Division {
   dividend: number;
@@ -128,24 +124,37 @@ function division(divisor: number, quotient: number): Division {
 }
 
 /** On the explanations, with their results. */
-const workedOut = ['12 : 3', '15 : 3', '56 : 8', '60 : 3', '60 : 5', '72 : 9'];
+const workedOut = [
+  ...['12 : 3', '15 : 3', '17 : 5', '56 : 8', '60 : 3', '60 : 5', '72 : 9'],
+  ...['2400 : 3', '2400 : 30', '4000 : 5'],
+];
 
-function isPractised({ dividend, divisor }: Division): boolean {
-  return !workedOut.includes(`${dividend} : ${divisor}`);
+/** Draws again where the explanations work the division out. */
+export function drawPractised<Drawn extends Pick<Division, 'dividend' | 'divisor'>>(draw: () => Drawn): Drawn {
+  return drawUntil(draw, ({ dividend, divisor }) => !workedOut.includes(`${dividend} : ${divisor}`));
 }
 
 function drawnDivision(random: RandomSource, divisors: Range, quotients: Range): Division {
-  return drawUntil(() => division(pick(random, ...divisors), pick(random, ...quotients)), isPractised);
+  return drawPractised(() => division(pick(random, ...divisors), pick(random, ...quotients)));
 }
 
 /** From the multiplication tables, its divisor and quotient never equal. */
 function tableDivision(random: RandomSource): Division {
-  return drawUntil(() => {
+  return drawPractised(() => {
     const divisor = pick(random, 2, 9);
     return division(divisor, digitBeside(divisor, pick(random, 2, 9)));
-  }, isPractised);
+  });
 }
 
 function exactDivision(caseId: 'table' | 'two-digit', random: RandomSource): Division {
   return caseId === 'table' ? tableDivision(random) : drawnDivision(random, [2, 4], [11, 24]);
+}
+
+function divisionWithRest(random: RandomSource, divisors: Range, quotients: Range) {
+  return drawPractised(() => {
+    const divisor = pick(random, ...divisors);
+    const quotient = pick(random, ...quotients);
+    const rest = pick(random, 1, divisor - 1);
+    return { dividend: divisor * quotient + rest, divisor, quotient, rest };
+  });
 }

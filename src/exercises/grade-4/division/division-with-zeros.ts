@@ -3,6 +3,7 @@ import { formatNumber, oneOf, pick } from '../../core/making/generator-helpers';
 import { groupBuilder } from '../../core/making/practice-unit';
 import type { RandomSource } from '../../core/numbers/seeded-random';
 import { divisionChoices } from '../calculation';
+import { drawPractised } from './division-basics';
 
 export const zerosModels = {
   zeros_quotient: ['level-1', 'level-2', 'level-3'],
@@ -17,9 +18,9 @@ const removeZerosHelp = 'div-remove-zeros';
 
 export const buildZeros = groupBuilder(zerosModels, {
   zeros_quotient: (level, random) => {
-    const { fact, divisor, quotient } = level === 'level-1' ? oneDigitFact(random) : tableFact(random);
-    const zeros = level === 'level-3' ? pick(random, 3, 4) : pick(random, 1, 3);
-    const dividend = fact * 10 ** zeros;
+    const { dividend, divisor, quotient, zeros } = drawPractised(() =>
+      withZeros(factOf(level, random), level === 'level-3' ? pick(random, 3, 4) : pick(random, 1, 3)),
+    );
     return {
       helpId: zerosHelp,
       params: { dividend, divisor },
@@ -29,13 +30,14 @@ export const buildZeros = groupBuilder(zerosModels, {
   },
 
   zeros_sequence: (caseId, random) => {
-    const { fact, divisor, quotient } = caseId === 'one-digit-fact' ? oneDigitFact(random) : tableFact(random);
-    const exponent = pick(random, 2, 3);
-    const answer = quotient * 10 ** exponent;
+    const { dividend, fact, divisor, quotient, zeros } = drawPractised(() =>
+      withZeros(caseId === 'one-digit-fact' ? oneDigitFact(random) : tableFact(random), pick(random, 2, 3)),
+    );
+    const answer = quotient * 10 ** zeros;
     return {
       helpId: zerosHelp,
-      params: { fact, divisor, exponent },
-      data: formatNumber(`${fact} : ${divisor} = ${quotient}  →  ${fact * 10 ** exponent} : ${divisor} = □`),
+      params: { fact, divisor, exponent: zeros },
+      data: formatNumber(`${fact} : ${divisor} = ${quotient}  →  ${dividend} : ${divisor} = □`),
       ...divisionChoices(answer, [answer * 10, answer / 10, quotient]),
     };
   },
@@ -73,9 +75,9 @@ export const buildZeros = groupBuilder(zerosModels, {
 
   zeros_story: (level, random) => {
     const storyContext = oneOf(random, ['sheets', 'juice']);
-    const { fact, divisor, quotient } = level === 'level-1' ? oneDigitFact(random) : tableFact(random);
-    const zeros = level === 'level-3' ? 3 : 2;
-    const dividend = fact * 10 ** zeros;
+    const { dividend, divisor, quotient, zeros } = drawPractised(() =>
+      withZeros(factOf(level, random), level === 'level-3' ? 3 : 2),
+    );
     return {
       helpId: zerosHelp,
       caseId: `${level}:${storyContext}`,
@@ -113,10 +115,20 @@ function oneDigitFact(random: RandomSource): Fact {
   return { fact: divisor * quotient, divisor, quotient };
 }
 
+function factOf(level: 'level-1' | 'level-2' | 'level-3', random: RandomSource): Fact {
+  return level === 'level-1' ? oneDigitFact(random) : tableFact(random);
+}
+
+function withZeros(fact: Fact, zeros: number) {
+  return { ...fact, zeros, dividend: fact.fact * 10 ** zeros };
+}
+
 /** Divisor and dividend end in zeros; both can lose as many as the divisor has. */
 function bothWithZeros(divisorZeros: number, random: RandomSource) {
-  const fact = tableFact(random);
-  const dividendZeros = pick(random, divisorZeros + 1, divisorZeros + 2);
   const removed = 10 ** divisorZeros;
-  return { fact, removed, dividend: fact.fact * 10 ** dividendZeros, divisor: fact.divisor * removed };
+  return drawPractised(() => {
+    const fact = tableFact(random);
+    const { dividend } = withZeros(fact, pick(random, divisorZeros + 1, divisorZeros + 2));
+    return { fact, removed, dividend, divisor: fact.divisor * removed };
+  });
 }
