@@ -285,11 +285,11 @@ function ThirdsCircle({ filled }: { filled: number }) {
   );
 }
 
-/** What each number of the division becomes, with a colour of its own. */
+/** What each number of the division becomes, in the colour that it has in the mixed number. */
 const divisionRoles = [
-  { value: 6, fill: '#DCEBFF', color: '#195DB5', text: 'El cociente: los enteros.' },
-  { value: 3, fill: '#FFF0D9', color: '#B66700', text: 'El resto: el numerador.' },
-  { value: 4, fill: '#DCF4CF', color: '#347A2A', text: 'El divisor: el denominador, que no cambia.' },
+  { value: 6, fill: '#DFE7EF', color: INK, text: 'El cociente: los enteros.' },
+  { value: 3, fill: '#DCEBFF', color: NUMERATOR_COLOR, text: 'El resto: el numerador.' },
+  { value: 4, fill: '#FFF0D9', color: DENOMINATOR_COLOR, text: 'El divisor: el denominador, que no cambia.' },
 ] as const;
 const [quotient, remainder, divisor] = divisionRoles;
 
