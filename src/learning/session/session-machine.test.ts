@@ -103,6 +103,13 @@ describe('a scored session', () => {
     });
   });
 
+  test('goes on where only the result of an answer is known, and keeps it', () => {
+    const restored: ExerciseSession = { ...play(scored, ['no', 'submit']), attempts: {} };
+    const again = play(restored, ['yes', 'submit', 'next']);
+    expect(again.index).toBe(1);
+    expect(again.results).toEqual(restored.results);
+  });
+
   test('lets the learner look back without changing an answer', () => {
     const back = play(scored, ['no', 'submit', 'next', 'previous']);
     expect(back.index).toBe(0);

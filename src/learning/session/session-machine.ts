@@ -171,8 +171,8 @@ function withAnswer(session: ExerciseSession, { instanceId, exercise }: SessionI
   const helpUsed = session.helpedInstanceIds?.includes(instanceId) ?? false;
 
   if (session.config.mode === 'scored') {
-    if (session.results[instanceId]) return session;
-    const result: AnswerResult = {
+    // A result without its attempt has been stored so: the learner answers again, and the first answer stands.
+    const result: AnswerResult = session.results[instanceId] ?? {
       sessionId: session.id,
       instanceId,
       response: evaluated.response,
