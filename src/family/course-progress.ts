@@ -155,7 +155,8 @@ function passEvents({ nodes }: Course, { passedAt }: LearningPathProgress): Fami
 /** A practice or an exam of this course that the learner has finished. */
 function practiceEvent({ nodes, exams }: Course, session: ExerciseSession): FamilyMapEvent | undefined {
   const { id, config, completedAt, instances, results } = session;
-  const isFinished = session.status === 'completed' && completedAt !== undefined && instances.length > 0;
+  // An old record may hold anything in its place, which no calendar knows.
+  const isFinished = session.status === 'completed' && typeof completedAt === 'number' && instances.length > 0;
   if (!isFinished || config.context.kind !== 'learning-path' || id.startsWith('demo-')) return undefined;
   const [, nodeId, examId] = config.context.activityId.split('/');
   if (nodeId !== 'exam') {

@@ -1,7 +1,17 @@
 /** What a phone has kept for years, or got from another version, may lack anything. No single record may take the others away. */
 import { expect, test } from 'vitest';
-import { learnerWith, sessionConfig, withFirstAnswers, yesNoSession } from '@/learning/learner/session-fixtures';
+import { enqueueSponsorProgress, withNewLink } from '@/family/outbox';
+import { applySessionAction } from '@/learning/learner/session-actions';
+import {
+  actionFor,
+  learnerWith,
+  sessionConfig,
+  withFirstAnswers,
+  yesNoSession,
+} from '@/learning/learner/session-fixtures';
 import { withSessionGivenUp } from '@/learning/learner/session-resumption';
+import { allLearningPathNodesForGrade } from '@/learning/path/learning-path';
+import { nodePracticeSessionConfig } from '@/learning/practice/node-practice';
 import { nodeNeedsSupport, skillEvidence } from '@/learning/practice/skill-evidence';
 import type { ExerciseSession } from '@/learning/session/session-machine';
 import { faultyDatabase } from './database-fixtures';
@@ -15,14 +25,12 @@ function placesIn(value: unknown): string[][] {
   return Object.entries(value).flatMap(([name, part]) => [[name], ...placesIn(part).map((place) => [name, ...place])]);
 }
 
-function without(value: unknown, [name = '', ...further]: readonly string[]): unknown {
-  if (Array.isArray(value)) {
-    return value.map((entry, index) =>
-      `${index}` === name ? (further.length ? without(entry, further) : null) : entry,
-    );
-  }
-  const { [name]: part, ...others } = value as Record<string, unknown>;
-  return further.length ? { ...others, [name]: without(part, further) } : others;
+/** The value with something else in that place, or with nothing there. */
+function damaged(value: unknown, [name = '', ...further]: readonly string[], damage?: unknown): unknown {
+  const next = (part: unknown) => (further.length ? damaged(part, further, damage) : damage);
+  if (Array.isArray(value)) return value.map((entry, index) => (`${index}` === name ? next(entry) : entry));
+  const record = value as Record<string, unknown>;
+  return { ...record, [name]: next(record[name]) };
 }
 
 test('a practice that lacks something keeps no other stop shut, and is lost only when it lacks what all are chosen by', async () => {
@@ -40,7 +48,7 @@ test('a practice that lacks something keeps no other stop shut, and is lost only
   const store = await openStudentStore(async () => database);
   store.save(learnerWith(...places.map((place) => ({ ...session, id: place.join('.') }))));
   for (const place of places) {
-    const json = JSON.stringify(without({ ...session, instances, id: place.join('.') }, place));
+    const json = JSON.stringify(damaged({ ...session, instances, id: place.join('.') }, place));
     database.runSync('UPDATE sessions SET session_json = ? WHERE session_id = ?', [json, place.join('.')]);
   }
 
@@ -61,6 +69,37 @@ test('a practice that lacks something keeps no other stop shut, and is lost only
     'instances.0.exercise.generation.params',
     'results',
   ]);
+});
+
+test('whatever is broken in old practices, the next answer counts with its time and a family can be linked', async () => {
+  const [node] = allLearningPathNodesForGrade(2);
+  const config = nodePracticeSessionConfig(node!.id);
+  const old = {
+    ...withFirstAnswers(yesNoSession('old', config, 1), [true]),
+    status: 'completed',
+    completedAt: 1,
+  } as const;
+  const cases = [undefined, null, 'a text'].flatMap((damage) =>
+    placesIn(old).map((place) => ({ id: `${place.join('.')} ${damage}`, place, damage })),
+  );
+  const database = await faultyDatabase();
+  const store = await openStudentStore(async () => database);
+  const learner = learnerWith(yesNoSession('next', config), ...cases.map(({ id }) => ({ ...old, id })));
+  store.save({ ...learner, activeGrade: 2 });
+  for (const { id, place, damage } of cases) {
+    const json = JSON.stringify(damaged(old, place, damage));
+    database.runSync('UPDATE sessions SET session_json = ? WHERE session_id = ?', [json, id]);
+  }
+
+  const loaded = (await database.restart()).load();
+  const answered = (['no', 'submit'] as const).reduce(
+    (state, move) => applySessionAction(state, 'next', actionFor(state.sessions.next!, move), 1000),
+    loaded,
+  );
+  expect(answered.sessions.next?.results).toMatchObject({ 'next:0': { firstAnswerCorrect: false, submittedAt: 1000 } });
+  const connection = { childId: 'c', deviceId: 'd', linkId: 'l', sponsorDisplayName: 'Ana', idempotentReplay: false };
+  const { sponsor } = enqueueSponsorProgress(answered, withNewLink(answered, connection));
+  expect(sponsor?.outbox[0]?.progress.learning.events.length).toBeGreaterThan(0);
 });
 
 test.each(['{', 'null', '{"math.grade2.numbers-to-100":"?"}'])(

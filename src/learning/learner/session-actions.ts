@@ -40,13 +40,13 @@ function answerTime({ sessions }: StudentState, now: number): number {
 
 const lastAnswers = new WeakMap<ExerciseSession, number>();
 
-/** Read once from each record: a year of sessions must not slow down an answer. */
+/** Read once from each record: a year of sessions must not slow down an answer, nor may a damaged one spoil it. */
 function lastAnsweredAt(session: ExerciseSession): number {
   const known = lastAnswers.get(session);
   if (known !== undefined) return known;
   let last = 0;
-  for (const { submittedAt } of Object.values(session.firstAttempts ?? session.results)) {
-    last = Math.max(last, submittedAt);
+  for (const answer of Object.values(session.firstAttempts ?? session.results)) {
+    if (typeof answer?.submittedAt === 'number') last = Math.max(last, answer.submittedAt);
   }
   lastAnswers.set(session, last);
   return last;
