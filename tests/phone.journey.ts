@@ -14,6 +14,7 @@ import { openNodePractice } from '../src/learning/practice/open-practice';
 import { createSession } from '../src/learning/session/session-machine';
 import { openMemoryDatabase } from '../src/platform/database-node';
 import { openStudentStore } from '../src/store/student-store';
+import { familyService } from './family-service';
 import { type PhoneView, startPhone } from './phone';
 
 const BUILD_MS = 600_000;
@@ -93,7 +94,7 @@ test('a child starts and practises on a phone, uses its back key, and finds ever
 
 test('a link from another app opens no page', async () => {
   const link = 'vamopimu://family-invite';
-  const phone = await startPhone(bundle, undefined, link);
+  const phone = await startPhone(bundle, undefined, { link });
   await phone.find('¡Vamos!');
   await phone.follow(link);
   await new Promise((resolve) => setTimeout(resolve, 1000));
@@ -151,6 +152,30 @@ test('who cannot see colours a circle by the actions that it offers', async () =
   await phone.tap('Comprobar');
   await phone.find('Terminar práctica');
   expect(phone.sounds).toContain('success');
+});
+
+test('what a page catches is reported once, without a word to the child', async () => {
+  const [node] = allLearningPathNodesForGrade(2);
+  const drawnElsewhere = { ...yesNoExercise('hologram'), earlyVisual: { kind: 'hologram' } } as unknown as Exercise;
+  const session = createSession('session-hologram', nodePracticeSessionConfig(node!.id), () => [yesNoExercise('q')]);
+  const instances = session.instances.map((instance) => ({ ...instance, exercise: drawnElsewhere }));
+  const opened = openNodePractice(createInitialStudentState(), node!.id, 1);
+  const stored = { ...opened, sessions: { [session.id]: { ...session, instances } } };
+  const learner = { ...attachNodeSession(stored, node!, session.id), onboarded: true, activeGrade: 2 } as const;
+  const service = familyService();
+  // Nothing moves on this phone, which its animations report as fatal.
+  const reported = () => service.errors.filter(({ fatal }) => !fatal).map(({ message }) => message);
+  const phone = await startPhone(bundle, await databaseOf(learner), { service });
+  await phone.tap(/recomendado$/);
+  await phone.find('Comprobar');
+  await expect.poll(reported).toHaveLength(1);
+
+  const damaged = await openMemoryDatabase(await databaseOf(learner));
+  damaged.runSync("UPDATE learner_state SET profile_json = '{'");
+  const stopped = await startPhone(bundle, damaged.exportBytes(), { service });
+  await stopped.tap('Volver a intentarlo');
+  await stopped.find('Volver a intentarlo');
+  expect(reported().slice(1)).toEqual(['Invalid persisted learner profile']);
 });
 
 /** The database of a learner who is coming back to the map from their third pass. */

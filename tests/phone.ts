@@ -7,6 +7,7 @@ import { readFileSync } from 'node:fs';
 import { createContext, runInContext } from 'node:vm';
 import initSqlite, { type BindParams, type Statement } from 'sql.js';
 import app from '../app.json' with { type: 'json' };
+import type { FamilyService } from './family-service';
 
 type Members = Record<string, unknown>;
 
@@ -18,8 +19,15 @@ const LAYOUT = { x: 0, y: 0, width: 320, height: 100 };
 const SETTLE_MS = 100;
 const LONGEST_WAIT_MS = 10_000;
 
-/** Starts the app on a phone that holds this database file, or none. A link may have opened it. */
-export async function startPhone(bundle: string, databaseFile?: Uint8Array, link?: string) {
+type Surroundings = {
+  /** What has opened the app. */
+  link?: string;
+  /** Without one, the phone has no network. */
+  service?: FamilyService;
+};
+
+/** Starts the app on a phone that holds this database file, or none. */
+export async function startPhone(bundle: string, databaseFile?: Uint8Array, { link, service }: Surroundings = {}) {
   const database = await phoneDatabase(databaseFile);
   const sounds: string[] = [];
   const announced: string[] = [];
@@ -152,6 +160,14 @@ export async function startPhone(bundle: string, databaseFile?: Uint8Array, link
   });
   runInContext('globalThis.global = globalThis', scripts);
   runInContext(readFileSync(bundle, 'utf8'), scripts);
+  if (service) {
+    const fetch = async (address: string, { body }: { body: string }) => {
+      const reply = service.answer(new URL(address).pathname, JSON.parse(body));
+      return new Response(JSON.stringify(reply.body), { status: reply.status });
+    };
+    // In place of the one that the scripts bring along, which asks more of a phone.
+    Object.assign(scripts, { vamopimuFamily: 'https://family.test', fetch });
+  }
   call('AppRegistry', 'runApplication', 'main', { rootTag: 1, initialProps: {}, fabric: true });
 
   /** Waits until a control is there that a screen reader calls so. The last one lies in front. */

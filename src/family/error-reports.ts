@@ -1,4 +1,4 @@
-/** Tells the family service about errors that nobody caught: each of them once, and never to the learner. */
+/** Tells the family service about errors that nobody caught, or only a page: each of them once, and never to the learner. */
 import { appVersion, osVersion } from '@/platform/app-info';
 import { watchForeground } from '@/platform/foreground';
 import { watchUncaughtErrors } from '@/platform/uncaught-errors';

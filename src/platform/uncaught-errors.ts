@@ -7,6 +7,11 @@ export function watchUncaughtErrors(watcher: Watcher): void {
   install();
 }
 
+/** Tells the watchers of an error that a page has dealt with. React Native keeps it from them. */
+export function reportCaughtError(error: unknown): void {
+  for (const watcher of watchers) watcher(error, false);
+}
+
 export function letPass(isKnown: (error: unknown) => boolean): void {
   known.push(isKnown);
   install();

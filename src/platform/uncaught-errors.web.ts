@@ -8,5 +8,8 @@ export function letPass(isKnown: (error: unknown) => boolean): void {
   });
 }
 
-/** What breaks in a browser shows in its console. */
+// What breaks in a browser shows in its console.
+
 export function watchUncaughtErrors(_watcher: (error: unknown, isFatal: boolean) => void): void {}
+
+export function reportCaughtError(_error: unknown): void {}

@@ -4,10 +4,12 @@ import * as SplashScreen from 'expo-splash-screen';
 import { useEffect } from 'react';
 import { startAgain } from '@/platform/start-again';
 import { isStorageAllowed } from '@/platform/storage-allowed';
+import { reportCaughtError } from '@/platform/uncaught-errors';
 import { CalmPage } from '../ui/calm-page';
 
 /** The whole app cannot go on, most likely because the data cannot be opened. */
-export function StoppedPage({ retry }: ErrorBoundaryProps) {
+export function StoppedPage({ error, retry }: ErrorBoundaryProps) {
+  useReport(error);
   // What broke may have been on its way to do so.
   useEffect(() => {
     SplashScreen.hideAsync().catch(() => {});
@@ -27,7 +29,8 @@ const nothingKept = {
 };
 
 /** One screen has failed, and the others go on. */
-export function StoppedScreen() {
+export function StoppedScreen({ error }: ErrorBoundaryProps) {
+  useReport(error);
   const router = useRouter();
   return (
     <CalmPage
@@ -37,4 +40,9 @@ export function StoppedScreen() {
       title="Pimu tropezó"
     />
   );
+}
+
+/** Once, however often the page is drawn. */
+function useReport(error: unknown) {
+  useEffect(() => reportCaughtError(error), [error]);
 }

@@ -5,6 +5,7 @@
 import { Component, type ComponentProps, type ReactNode } from 'react';
 import { useLatestData, useLiveData } from '@/app/state/state-provider';
 import { SessionQuestion } from '@/exercise-ui/question/session-question';
+import { reportCaughtError } from '@/platform/uncaught-errors';
 
 type PathQuestionsProps = ComponentProps<typeof SessionQuestion> & {
   sessionId: string;
@@ -47,7 +48,8 @@ class Guard extends Component<GuardProps, { failure?: { error: unknown } }> {
     return { failure: { error } };
   }
 
-  override componentDidCatch() {
+  override componentDidCatch(error: unknown) {
+    reportCaughtError(error);
     this.props.onFailure?.();
   }
 
