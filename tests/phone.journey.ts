@@ -173,9 +173,8 @@ test('what a page catches is reported once, without a word to the child', async 
   const damaged = await openMemoryDatabase(await databaseOf(learner));
   damaged.runSync("UPDATE learner_state SET profile_json = '{'");
   const stopped = await startPhone(bundle, damaged.exportBytes(), { service });
-  await stopped.tap('Volver a intentarlo');
   await stopped.find('Volver a intentarlo');
-  expect(reported().slice(1)).toEqual(['Invalid persisted learner profile']);
+  await expect.poll(() => reported().slice(1)).toEqual(['Invalid persisted learner profile']);
 });
 
 /** The database of a learner who is coming back to the map from their third pass. */
