@@ -33,8 +33,13 @@ export function journeyPhones() {
   afterAll(() => browser.close());
 
   return {
-    /** `breaks` names the errors that the journey brings about itself. */
-    async newPhone({ size = SMALL_PHONE, reducedMotion = true, breaks = /^$/ } = {}): Promise<BrowserContext> {
+    /** `bars` are the phone's own, over the edges of every page. `breaks` names the errors that the journey brings about itself. */
+    async newPhone({
+      size = SMALL_PHONE,
+      bars = { top: 0, bottom: 0 },
+      reducedMotion = true,
+      breaks = /^$/,
+    } = {}): Promise<BrowserContext> {
       const phone = await browser.newContext({
         baseURL: inject('address'),
         viewport: size,
@@ -48,6 +53,13 @@ export function journeyPhones() {
           if (!breaks.test(error.message)) errors.push(error.stack ?? error.message);
         }),
       );
+      const newPage = phone.newPage.bind(phone);
+      phone.newPage = async () => {
+        const page = await newPage();
+        const screen = await phone.newCDPSession(page);
+        await screen.send('Emulation.setSafeAreaInsetsOverride', { insets: bars });
+        return page;
+      };
       phones.push(phone);
       return phone;
     },

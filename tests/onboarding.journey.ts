@@ -1,3 +1,4 @@
+import type { Locator } from 'playwright-core';
 import { expect, test } from 'vitest';
 import { journeyPhones } from './browser';
 
@@ -40,16 +41,31 @@ test('a child who changes their mind is not hurried on, and a keyboard does all 
   await page.getByRole('tab', { name: 'Perfil de Noé' }).waitFor();
 });
 
-test('the foot of the first page cuts no title', async () => {
-  const phone = await phones.newPhone();
+test.each([
+  { size: { width: 360, height: 640 }, bars: { top: 24, bottom: 48 } },
+  { size: { width: 360, height: 720 }, bars: { top: 24, bottom: 48 } },
+  { size: { width: 360, height: 800 }, bars: { top: 24, bottom: 24 } },
+])('the first page is seen whole between the bars of a phone: %o', async ({ size, bars }) => {
+  const phone = await phones.newPhone({ size, bars });
   const page = await phone.newPage();
-  for (const height of [580, 592, 605, 620, 740]) {
-    await page.setViewportSize({ width: 360, height });
-    await page.goto('/');
-    const title = await page.getByRole('heading', { name: 'Aprende con Pimu' }).boundingBox();
-    const foot = await page.getByRole('button', { name: '¡Vamos!' }).locator('..').boundingBox();
-    const begins = title!.y + 1 < foot!.y;
-    const ends = title!.y + title!.height - 1 < foot!.y;
-    expect(begins, `${height}`).toBe(ends);
+  await page.goto('/');
+  const go = page.getByRole('button', { name: '¡Vamos!' });
+  await go.waitFor();
+  const box = async (part: Locator) => (await part.boundingBox())!;
+  const foot = (await box(go)).y;
+
+  expect((await box(page.getByRole('heading', { name: 'VamoPimu' }))).y).toBeGreaterThan(bars.top);
+  const pimu = await box(page.getByRole('img', { name: 'Pimu piensa en una gran idea' }).locator('..'));
+  expect(Math.min(pimu.width, pimu.height)).toBeGreaterThanOrEqual(110);
+  const words = await box(page.getByText('Matemáticas de 2.º a 6.º grado'));
+  const title = await box(page.getByRole('heading', { name: 'Aprende con Pimu' }));
+  expect(pimu.y).toBeGreaterThanOrEqual(words.y + words.height);
+  // The picture is empty under his boots.
+  expect(pimu.y + 0.96 * pimu.height).toBeLessThanOrEqual(title.y);
+  for (const label of ['de retos', 'coronas', 'internet']) {
+    const { y, height } = await box(page.getByText(label));
+    expect(y + height).toBeLessThanOrEqual(foot);
   }
+  const privacy = await box(page.getByRole('link'));
+  expect(privacy.y + privacy.height).toBeLessThanOrEqual(size.height - bars.bottom);
 });

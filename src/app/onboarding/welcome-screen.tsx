@@ -6,7 +6,7 @@ import pathPicture from '@assets/welcome/path.webp';
 import welcomePicture from '@assets/welcome.webp';
 import { LinearGradient } from 'expo-linear-gradient';
 import { StatusBar } from 'expo-status-bar';
-import { Fragment, useLayoutEffect, useRef, useState } from 'react';
+import { Fragment } from 'react';
 import { Image, type ImageProps, Pressable, ScrollView, Text, View } from 'react-native';
 import Animated, { useAnimatedStyle, useSharedValue, withTiming } from 'react-native-reanimated';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
@@ -24,36 +24,25 @@ const features = [
   { tint: '#E3F8EE', picture: offlinePicture, label: 'Sin\ninternet' },
 ] as const;
 
-/** Scattered round the mascot, in percent of the hero part. */
+/** Scattered round the mascot, in percent of his room. */
 const symbols = [
-  { sign: '+', left: '8%', top: '38%', size: 40 },
-  { sign: '÷', left: '27%', top: '33%', size: 34 },
-  { sign: '×', left: '5%', top: '60%', size: 34 },
-  { sign: '=', left: '88%', top: '67%', size: 34 },
-  { sign: '½', left: '6%', top: '86%', size: 28 },
-  { sign: '★', left: '80%', top: '82%', size: 28 },
+  { sign: '+', left: '8%', top: '10%', size: 40 },
+  { sign: '÷', left: '27%', top: '1%', size: 34 },
+  { sign: '×', left: '5%', top: '42%', size: 34 },
+  { sign: '=', left: '88%', top: '52%', size: 34 },
+  { sign: '½', left: '6%', top: '74%', size: 28 },
+  { sign: '★', left: '82%', top: '76%', size: 28 },
 ] as const;
 
+/** No letter of this page grows further: its words and Pimu are to be seen together. */
+const letters = { maxFontSizeMultiplier: 1.3 } as const;
+
 export function WelcomeScreen({ onContinue }: { onContinue: () => void }) {
-  const { width, height, fontScale } = usePageSize();
+  const { width, height } = usePageSize();
   const insets = useSafeAreaInsets();
-  const scroll = useRef<ScrollView>(null);
-  const [visibleHeight, setVisibleHeight] = useState(0);
-  const [contentHeight, setContentHeight] = useState(0);
-
-  const scrolls = contentHeight > visibleHeight + 1;
+  const sides = { marginLeft: insets.left, marginRight: insets.right };
   const short = height < 720;
-  const narrow = width < 380;
   const brandSize = Math.min(68, Math.max(48, 0.165 * width));
-  const mascotSize = Math.max(290, Math.min(460, 1.1 * width, height * (short ? 0.43 : 0.4)));
-  const roomy = height >= 800;
-  const least = short ? 450 : Math.max(480, height - 380);
-  // The foot of the page shows the sheet's title whole or not at all: the tips of its letters alone look broken.
-  const untilTitle = visibleHeight - SHEET_TOP;
-  const heroHeight = untilTitle > least && untilTitle < least + TITLE_HEIGHT * fontScale ? untilTitle : least;
-
-  // Before the page is seen.
-  useLayoutEffect(() => setVisibleHeight(scroll.current?.getNativeScrollRef()?.clientHeight ?? 0), []);
 
   return (
     <LinearGradient colors={sky} locations={skyStops} role="main" style={fill}>
@@ -62,28 +51,12 @@ export function WelcomeScreen({ onContinue }: { onContinue: () => void }) {
         bounces={false}
         className="flex-1"
         contentContainerClassName="grow"
-        onContentSizeChange={(_, contentSize) => setContentHeight(contentSize)}
-        onLayout={({ nativeEvent }) => setVisibleHeight(nativeEvent.layout.height)}
         overScrollMode="never"
-        ref={scroll}
-        scrollEnabled={scrolls}
         showsVerticalScrollIndicator={false}
-        style={{ marginTop: insets.top, marginLeft: insets.left, marginRight: insets.right }}
+        style={[sides, { marginTop: insets.top }]}
       >
-        <View className="z-10 items-center pt-4" style={{ minHeight: heroHeight }}>
-          <View aria-hidden className="absolute inset-0">
-            {symbols.map(({ sign, left, top, size }) => (
-              <Text
-                allowFontScaling={false}
-                className={`absolute ${sign === '★' ? 'text-achievement' : 'text-white/50'}`}
-                key={sign}
-                style={[onboardingTitleStyle, { left, top, fontSize: size, lineHeight: size * 1.2 }]}
-              >
-                {sign}
-              </Text>
-            ))}
-          </View>
-          <Text className={`text-white ${short ? 'text-2xl' : 'text-3xl'}`} style={onboardingTitleStyle}>
+        <View className={`z-10 grow items-center ${short ? 'pt-2' : 'pt-4'}`}>
+          <Text className={`text-white ${short ? 'text-2xl' : 'text-3xl'}`} style={onboardingTitleStyle} {...letters}>
             ¡Hola! Esto es
           </Text>
           <Text
@@ -95,25 +68,39 @@ export function WelcomeScreen({ onContinue }: { onContinue: () => void }) {
             <Text className="text-white">Vamo</Text>
             <Text className="text-achievement">Pimu</Text>
           </Text>
-          <Text className={`font-semibold text-white/90 ${short ? 'text-base' : 'text-lg'}`}>
+          <Text className={`font-semibold text-white/90 ${short ? 'text-base' : 'text-lg'}`} {...letters}>
             Matemáticas de 2.º a 6.º grado
           </Text>
-          <View className="grow" />
-          {/* It reaches over the sheet, on whose edge the boots stand; the picture is empty below them. */}
-          <MascotImage
-            accessibilityLabel="Pimu piensa en una gran idea"
-            resizeMode="contain"
-            source={welcomePicture}
-            style={{ width: mascotSize, height: mascotSize, marginBottom: -18 - mascotSize / 30 }}
-          />
+          {/* The mascot takes what the words leave. */}
+          <View className="min-h-[110px] w-full grow">
+            <View aria-hidden className="absolute inset-0">
+              {symbols.map(({ sign, left, top, size }) => (
+                <Text
+                  allowFontScaling={false}
+                  className={`absolute ${sign === '★' ? 'text-achievement' : 'text-white/50'}`}
+                  key={sign}
+                  style={[onboardingTitleStyle, { left, top, fontSize: size, lineHeight: size * 1.2 }]}
+                >
+                  {sign}
+                </Text>
+              ))}
+            </View>
+            <View className="absolute inset-0 items-center justify-end">
+              <MascotImage
+                accessibilityLabel="Pimu piensa en una gran idea"
+                resizeMode="contain"
+                source={welcomePicture}
+                style={mascot}
+              />
+            </View>
+          </View>
         </View>
-        <View
-          className={`grow items-center justify-evenly rounded-t-[36px] bg-paper px-5 ${roomy ? 'gap-3 pt-8' : 'gap-1.5 pt-6'}`}
-        >
+        <View className={`items-center rounded-t-[36px] bg-paper px-5 ${short ? 'gap-1.5 pt-6' : 'gap-3 pt-8'}`}>
           <Text
-            className={`text-center text-ink ${roomy ? 'text-2xl' : 'text-xl'}`}
+            className={`text-center text-ink ${short ? 'text-xl' : 'text-2xl'}`}
             role="heading"
             style={onboardingTitleStyle}
+            {...letters}
           >
             Aprende con Pimu
           </Text>
@@ -121,7 +108,7 @@ export function WelcomeScreen({ onContinue }: { onContinue: () => void }) {
             {features.map((feature, position) => (
               <Fragment key={feature.label}>
                 {position > 0 && <View className="my-2 w-px bg-line" />}
-                <Feature {...feature} narrow={narrow} />
+                <Feature {...feature} narrow={width < 380} />
               </Fragment>
             ))}
           </View>
@@ -129,8 +116,8 @@ export function WelcomeScreen({ onContinue }: { onContinue: () => void }) {
       </ScrollView>
       {/* The foot of the sheet stays in sight where the rest has to scroll: it holds the one thing to do. */}
       <View
-        className={`items-center border-t bg-paper px-5 ${scrolls ? 'border-line' : 'border-paper'} ${roomy ? 'gap-3 pt-5' : 'gap-1 pt-2'}`}
-        style={{ paddingBottom: insets.bottom + 18, marginLeft: insets.left, marginRight: insets.right }}
+        className={`items-center bg-paper px-5 ${short ? 'gap-1 pt-3' : 'gap-3 pt-5'}`}
+        style={[sides, { paddingBottom: insets.bottom + 18 }]}
       >
         <OnboardingFooterButton label="¡Vamos!" onPress={onContinue} />
         <Pressable
@@ -139,7 +126,9 @@ export function WelcomeScreen({ onContinue }: { onContinue: () => void }) {
           onPress={openPrivacyPage}
           role="link"
         >
-          <Text className="text-sm font-semibold text-secondary underline">Política de privacidad</Text>
+          <Text className="text-sm font-semibold text-secondary underline" {...letters}>
+            Política de privacidad
+          </Text>
         </Pressable>
       </View>
     </LinearGradient>
@@ -147,9 +136,16 @@ export function WelcomeScreen({ onContinue }: { onContinue: () => void }) {
 }
 
 const fill = { flex: 1 } as const;
-/** Over the title of the sheet on a phone that has to scroll. */
-const SHEET_TOP = 21;
-const TITLE_HEIGHT = 24.5;
+/** As large as his room allows, with his boots on the edge of the sheet. */
+const mascot = {
+  width: '90%',
+  height: 'auto', // from the width, not from the file
+  maxWidth: 460,
+  maxHeight: 460,
+  aspectRatio: 1,
+  flexShrink: 1,
+  transform: [{ translateY: '9%' }],
+} as const;
 
 type FeatureProps = (typeof features)[number] & { narrow: boolean };
 
@@ -165,7 +161,9 @@ function Feature({ tint, picture, label, narrow }: FeatureProps) {
       >
         <Image fadeDuration={0} resizeMode="contain" source={picture} style={{ width: size, height: size }} />
       </View>
-      <Text className="text-center text-[14px] leading-[17px] font-extrabold text-ink">{label}</Text>
+      <Text className="text-center text-[14px] leading-[17px] font-extrabold text-ink" {...letters}>
+        {label}
+      </Text>
     </View>
   );
 }
@@ -175,14 +173,12 @@ function MascotImage({ style, ...picture }: ImageProps) {
   const opacity = useSharedValue(0);
   const fade = useAnimatedStyle(() => ({ opacity: opacity.get() }));
   return (
-    <Animated.View style={fade}>
-      <Image
-        fadeDuration={0}
-        onError={() => opacity.set(1)}
-        onLoad={() => opacity.set(withTiming(1, { duration: 180 }))}
-        style={style}
-        {...picture}
-      />
-    </Animated.View>
+    <Animated.Image
+      fadeDuration={0}
+      onError={() => opacity.set(1)}
+      onLoad={() => opacity.set(withTiming(1, { duration: 180 }))}
+      style={[style, fade]}
+      {...picture}
+    />
   );
 }
