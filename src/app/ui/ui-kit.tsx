@@ -23,13 +23,13 @@ import {
   View,
   type ViewStyle,
 } from 'react-native';
-import { SafeAreaView } from 'react-native-safe-area-context';
 import { counted } from '@/exercises/core/numbers/number-format';
 import { gradeName } from '@/exercises/core/record/school-grade';
 import { pressedBySpace } from '@/platform/space-key';
 import { useLiveData } from '../state/state-provider';
 import { useGoBack } from './go-back';
 import { Icon } from './icon';
+import { SafeArea } from './safe-area';
 import { spokenTitle } from './spoken-title';
 
 type WithChildren = { children?: ReactNode };
@@ -52,8 +52,6 @@ type ScreenProps = WithChildren & {
 };
 
 const fill = { flex: 1 } as const;
-const allEdges = ['top', 'right', 'bottom', 'left'] as const;
-const edgesAboveTabs = ['top', 'right', 'left'] as const;
 
 export function Screen({
   children,
@@ -80,7 +78,7 @@ export function Screen({
   );
   return (
     <View className="flex-1 bg-paper" role="main">
-      <SafeAreaView edges={tabs ? edgesAboveTabs : allEdges} style={fill}>
+      <SafeArea aboveTabs={tabs}>
         <KeyboardAvoidingView behavior="height" style={fill}>
           {scrollable ? (
             <ScrollView
@@ -103,7 +101,7 @@ export function Screen({
             </View>
           ) : null}
         </KeyboardAvoidingView>
-      </SafeAreaView>
+      </SafeArea>
     </View>
   );
 }

@@ -7,9 +7,9 @@ import MapIcon from 'lucide-react-native/icons/map';
 import Close from 'lucide-react-native/icons/x';
 import { useEffect, useRef, useState } from 'react';
 import { Image, Pressable, ScrollView, Text, View } from 'react-native';
-import { SafeAreaView } from 'react-native-safe-area-context';
 import { useDemo } from '@/app/state/state-provider';
 import { Icon } from '@/app/ui/icon';
+import { SafeArea } from '@/app/ui/safe-area';
 import { Button, Copy, Heading, Label } from '@/app/ui/ui-kit';
 import { type IslandAction, islandTransition, newIslandAdventure } from '@/games/island-adventure';
 import { islandHint } from '@/games/island-config';
@@ -23,8 +23,6 @@ import { placeStories, premise } from './island-story';
 
 /** What lies over the adventure for a while. It is not saved. */
 type Section = 'journal' | 'inventory' | 'guided' | null;
-
-const fill = { flex: 1 } as const;
 
 export function IslandAdventureScreen() {
   const router = useRouter();
@@ -71,7 +69,7 @@ export function IslandAdventureScreen() {
 
   return (
     <View className="flex-1 bg-paper" role="main">
-      <SafeAreaView style={fill}>
+      <SafeArea>
         <ScrollView className="flex-1" ref={page}>
           <View className="w-full max-w-xl gap-4 self-center px-5 pt-3 pb-8">
             <View className="flex-row items-center gap-3">
@@ -111,7 +109,7 @@ export function IslandAdventureScreen() {
             {content()}
           </View>
         </ScrollView>
-      </SafeAreaView>
+      </SafeArea>
     </View>
   );
 }

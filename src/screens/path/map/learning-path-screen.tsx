@@ -5,9 +5,9 @@ import ArrowUp from 'lucide-react-native/icons/arrow-up';
 import MapIcon from 'lucide-react-native/icons/map';
 import { useEffect, useEffectEvent, useLayoutEffect, useRef, useState } from 'react';
 import { Pressable, ScrollView, Text, View } from 'react-native';
-import { SafeAreaView } from 'react-native-safe-area-context';
 import { useLiveData, useLiveOperations } from '@/app/state/state-provider';
 import { Icon } from '@/app/ui/icon';
+import { SafeArea } from '@/app/ui/safe-area';
 import { Card, Copy, DemoNote, GradeHeader, Heading, Screen } from '@/app/ui/ui-kit';
 import { withoutGroups } from '@/exercises/core/numbers/number-format';
 import { pimuTipSeen } from '@/learning/learner/pimu-tips';
@@ -143,7 +143,7 @@ function PathMap({ map, pathTitle, tipSeen, windowWidth, focused }: PathMapProps
 
   return (
     <View className="flex-1 bg-paper" role="main">
-      <SafeAreaView edges={['top', 'right', 'left']} style={fill}>
+      <SafeArea aboveTabs>
         <ScrollView
           contentContainerStyle={contentStyle}
           onLayout={({ nativeEvent }) => {
@@ -198,7 +198,7 @@ function PathMap({ map, pathTitle, tipSeen, windowWidth, focused }: PathMapProps
           onOpenNode={openNode}
           progress={map.progress}
         />
-      </SafeAreaView>
+      </SafeArea>
     </View>
   );
 }
@@ -209,7 +209,6 @@ function openingStop({ layout, progress, next }: LearningMap): MapPoint | undefi
   return finished ?? next;
 }
 
-const fill = { flex: 1 } as const;
 const MAP_PADDING = 12;
 const contentStyle = { alignItems: 'center', paddingBottom: 96 } as const;
 
