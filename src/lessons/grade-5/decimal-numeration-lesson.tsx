@@ -31,11 +31,11 @@ function TenMakesNextOrder() {
   );
 }
 
-/** A statement on a panel of its own. A long one breaks after the sign. */
+/** A statement on a panel of its own. A long one breaks after the sign, and nowhere else: its letters grow little. */
 function MathCard({ text }: { text: string }) {
   return (
     <Panel label={text}>
-      <Text className="text-center text-2xl font-extrabold text-brand">
+      <Text className="text-center text-2xl font-extrabold text-brand" maxFontSizeMultiplier={1.15}>
         {text.split(' = ').map(unbroken).join('\u00a0= ')}
       </Text>
     </Panel>

@@ -140,14 +140,14 @@ function YellowCard({ children }: { children: ReactNode }) {
   return <Toned tone="yellow">{children}</Toned>;
 }
 
-/** A line of numbers and drawn fractions, after the name of a place where it has one. */
+/** A line of numbers and drawn fractions, after the name of a place where it has one. Like the fractions, it never grows. */
 function FormulaCard({ text, tone, name }: { text: string; tone: Tone; name?: string }) {
   const color = { color: tones[tone].text };
   return (
     <Toned label={name ? `${name}: ${text}` : text} tone={tone}>
       <View className="flex-row items-center justify-center gap-3">
         {name ? (
-          <Text className="flex-1 text-lg font-extrabold" style={color}>
+          <Text allowFontScaling={false} className="flex-1 text-lg font-extrabold" style={color}>
             {name}
           </Text>
         ) : null}
@@ -155,7 +155,7 @@ function FormulaCard({ text, tone, name }: { text: string; tone: Tone; name?: st
           Array.isArray(item) ? (
             <FractionNotationView fraction={{ numerator: item[0], denominator: item[1] }} size="compact" />
           ) : (
-            <Text className="text-3xl font-extrabold" style={color}>
+            <Text allowFontScaling={false} className="text-3xl font-extrabold" style={color}>
               {`${item}`}
             </Text>
           ),

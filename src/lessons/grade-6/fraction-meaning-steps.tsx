@@ -88,7 +88,9 @@ export function NumeratorDenominator() {
 function Definition({ title, text, color }: { title: string; text: string; color: string }) {
   return (
     <View>
-      <Text className="text-lg font-extrabold" style={{ color }}>{`→ ${title}`}</Text>
+      <Text className="text-lg font-extrabold" maxFontSizeMultiplier={1.15} style={{ color }}>
+        {`→ ${title}`}
+      </Text>
       <Text className="text-sm text-secondary">{text}</Text>
     </View>
   );

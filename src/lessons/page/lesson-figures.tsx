@@ -45,18 +45,19 @@ const lengthUnits = [
   { unit: 'mm', factor: undefined },
 ] as const;
 
+/** It takes the whole width of a small phone, so its letters never grow. */
 export function UnitLadder() {
   return (
     <ExampleCard spoken="De kilómetros a metros, multiplica por 1 000. De metros a decímetros, de decímetros a centímetros y de centímetros a milímetros, multiplica por 10. Al revés, divide.">
       <View className="flex-row items-end">
         {lengthUnits.map(({ unit, factor }) => (
           <Fragment key={unit}>
-            <Text className="text-2xl font-extrabold text-ink" maxFontSizeMultiplier={1.15}>
+            <Text allowFontScaling={false} className="text-2xl font-extrabold text-ink">
               {unit}
             </Text>
             {factor ? (
               <View className="flex-1 items-center">
-                <Text className="text-sm font-bold text-brand" maxFontSizeMultiplier={1.15}>
+                <Text allowFontScaling={false} className="text-sm font-bold text-brand">
                   {factor}
                 </Text>
                 <Icon color="brand" icon={ArrowRight} size={20} strokeWidth={2.5} />

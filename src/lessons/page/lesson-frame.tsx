@@ -198,10 +198,14 @@ const highlightedPart: TextStyle = {
   marginHorizontal: 1.75,
 };
 
-/** A piece of an expression in its highlight. */
+/** A piece of an expression in its highlight. It cannot shrink with its line, so it grows little. */
 export function Chip({ text, tone, style = highlightedPart }: { text: string; tone: Tone; style?: TextStyle }) {
   return (
-    <Text className={`${expressionLook} ${tones[tone].look}`} style={[style, tones[tone].ground]}>
+    <Text
+      className={`${expressionLook} ${tones[tone].look}`}
+      maxFontSizeMultiplier={1.15}
+      style={[style, tones[tone].ground]}
+    >
       {text}
     </Text>
   );
