@@ -5,6 +5,7 @@ import Crown from 'lucide-react-native/icons/crown';
 import { Image, Pressable, Text, View } from 'react-native';
 import { gradeName } from '@/exercises/core/record/school-grade';
 import { type LearnerSummary, readyLearners } from '@/learning/learner/student-state';
+import { FittingText } from '@/platform/fitting-text';
 import { useReducedMotion } from '@/platform/reduced-motion';
 import { AvatarImage, getAvatarOption } from '../state/avatars';
 import { useDemo } from '../state/state-provider';
@@ -69,9 +70,9 @@ function LearnerCard({ learner, highlighted, onPress }: LearnerCardProps) {
       <View className="size-[92px] items-center justify-center rounded-full border border-line bg-white">
         <AvatarImage size={80} source={getAvatarOption(avatar).source} />
       </View>
-      <Text className="w-full text-center text-xl font-extrabold text-ink" numberOfLines={1}>
+      <FittingText className="w-full text-center text-xl font-extrabold text-ink" minimumFontScale={0.7}>
         {name}
-      </Text>
+      </FittingText>
       <View className="flex-row items-center gap-2">
         <Text className="text-base font-bold text-secondary">{activeGrade}.º</Text>
         <Icon color="achievement" filled icon={Crown} size={18} />

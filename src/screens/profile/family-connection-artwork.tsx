@@ -33,10 +33,10 @@ const HEIGHT_LEFT = 375;
 /** In a window that is lower still, the page scrolls. */
 const LEAST_WIDTH = 160;
 
-/** As wide as the window lets it be. */
+/** As wide as the window and the texts around it let it be. */
 export function useArtworkWidth(): number {
-  const { width, height } = usePageSize();
-  return Math.min(width, Math.max(height - HEIGHT_LEFT, LEAST_WIDTH), WIDTH);
+  const { width, height, fontScale } = usePageSize();
+  return Math.min(width, Math.max(height - HEIGHT_LEFT * fontScale, LEAST_WIDTH / fontScale), WIDTH);
 }
 
 type ArtworkProps = {

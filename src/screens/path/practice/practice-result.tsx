@@ -14,7 +14,6 @@ import { OnboardingFooterButton } from '@/app/ui/onboarding-footer-button';
 import { spokenTitle } from '@/app/ui/spoken-title';
 import { crownsInWords, Screen } from '@/app/ui/ui-kit';
 import { drawTimes } from '@/exercise-ui/text/draw-each';
-import { useLowPage } from '@/exercise-ui/text/page-width';
 import type { NodePracticeOutcome } from '@/learning/practice/node-practice';
 import { learningPathResultText } from '@/learning/session/practice-results';
 import { usePageSize } from '@/platform/page-size';
@@ -29,6 +28,8 @@ const looks = {
   failed: { stage: ['#FFD3C2', '#FFF1EA'], near: '#FFE7DC', far: '#FFF4EE' },
 } as const;
 
+/** On a page lower than this, Pimu stands beside the words. */
+const LOW_BELOW = 700;
 /** With more questions than this, the dots would be too many to count. */
 const MOST_DOTS = 12;
 
@@ -57,7 +58,10 @@ export function LearningPathPracticeResult({
   const look = looks[passed ? (allCorrect ? 'perfect' : 'passed') : 'failed'];
   const { headline, message } = learningPathResultText(outcome);
   const showsCrownRow = passed && nodeCrowns > 0 && crownMaximum > 0;
-  const low = useLowPage();
+  const { height, fontScale } = usePageSize();
+  // Under a practice that did not pass there is more to read, and more to choose from. Larger letters take more room.
+  const low = height < LOW_BELOW * (passed ? 1 : fontScale);
+  const stageSize = low ? 84 : (height >= 820 ? 204 : passed ? 164 : 128) / fontScale;
   return (
     <Screen
       footer={<OnboardingFooterButton label="Continuar al mapa" onPress={onContinue} wide />}
@@ -78,7 +82,7 @@ export function LearningPathPracticeResult({
           </NodeLabel>
         )}
         <View className={`items-center gap-3 ${low ? 'flex-row self-stretch' : ''}`}>
-          <MascotStage colors={look.stage} passed={passed} />
+          <MascotStage colors={look.stage} passed={passed} size={stageSize} />
           <View className={`items-center gap-1 ${low ? 'flex-1' : ''}`}>
             <ResultTitle lineHeight={low ? 29 : 34} size={low ? 24 : 28}>
               {headline}
@@ -166,10 +170,9 @@ function NodeLabel({ title, children }: { title: string; children: ReactNode }) 
   );
 }
 
-function MascotStage({ colors, passed }: { colors: readonly [string, string]; passed: boolean }) {
-  const { height } = usePageSize();
-  // Under a practice that did not pass there is more to read, and more to choose from.
-  const size = useLowPage() ? 84 : height >= 820 ? 204 : passed ? 164 : 128;
+type MascotStageProps = { colors: readonly [string, string]; passed: boolean; size: number };
+
+function MascotStage({ colors, passed, size }: MascotStageProps) {
   return (
     <View>
       <LinearGradient colors={colors} style={[stage, { width: size, height: size }]}>
