@@ -1,6 +1,6 @@
 import { expect, test } from 'vitest';
 import { narrations } from '../art/narrations';
-import { spokenMath } from '../src/exercise-ui/text/notation-text';
+import { spokenMath } from '../src/exercise-ui/text/spoken-math';
 import { statements } from '../src/lessons/page/sums-fixtures';
 import { journeyPhones, SMALL_PHONE } from './browser';
 import { startAsNewLearner } from './learner';

@@ -3,7 +3,8 @@ import type { ChoiceState } from '@/app/ui/ui-kit';
 import { decimalRepresentationText, periodicDecimalLabel } from '@/exercises/core/numbers/rational-decimal-analysis';
 import type { ExerciseOption } from '@/exercises/core/record/exercise';
 import { isPatternShape, patternShapeName } from '../drawings/pattern-shapes';
-import { decimalDivisionLabel, fractionLabel, mixedNumberLabel, spokenMath } from '../text/notation-text';
+import { decimalDivisionLabel, fractionLabel, mixedNumberLabel } from '../text/notation-text';
+import { spokenMath } from '../text/spoken-math';
 import type { LabeledPair } from './labeled-pairs';
 
 const suffixes: Record<ChoiceState, string> = {

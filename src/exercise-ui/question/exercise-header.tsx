@@ -2,8 +2,8 @@
 import { Text, View } from 'react-native';
 import { useReadFrom } from '@/platform/screen-reader';
 import { DENOMINATOR_COLOR } from '../text/fraction-notation';
-import { spokenMath } from '../text/notation-text';
 import { keepNumbersTogether, keepNumbersWithWords, promptFractionParts, promptNumberParts } from '../text/prompt-text';
+import { spokenMath } from '../text/spoken-math';
 
 type ExerciseHeaderProps = {
   prompt: string;

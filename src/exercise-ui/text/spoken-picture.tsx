@@ -2,7 +2,7 @@
 import { createContext, type ReactNode, useContext } from 'react';
 import { Text, type TextProps, View, type ViewProps } from 'react-native';
 import { saidAs } from '@/platform/screen-reader';
-import { spokenMath } from './notation-text';
+import { spokenMath } from './spoken-math';
 
 const Silence = createContext(false);
 

@@ -11,7 +11,7 @@ export const epigraph = explainingLesson({
     // Multiples and divisors
     'md-multiples': lessonPage({
       title: 'Múltiplos de un número',
-      intro: 'Multiplica el número por 0, por 1, por 2, por 3… Los resultados son sus múltiplos.',
+      intro: 'Multiplica el número por 0, por 1, por 2, por 3, y así sigue. Los resultados son sus múltiplos.',
       examples: [
         {
           label: 'Múltiplos de 10',

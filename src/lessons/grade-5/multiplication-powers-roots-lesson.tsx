@@ -186,12 +186,12 @@ export const epigraph = explainingLesson({
         {
           label: 'Cuadrados perfectos',
           expression: '1, 4, 9, 16\n25, 36, 49, 64\n81, 100, 121, 144',
-          note: 'Son 1², 2², 3²… hasta 12².',
+          note: 'Son 1², 2², 3² y así hasta 12².',
         },
         {
           label: 'Cubos perfectos',
           expression: '1, 8, 27, 64\n125, 216, 343\n512, 729, 1 000',
-          note: 'Son 1³, 2³, 3³… hasta 10³.',
+          note: 'Son 1³, 2³, 3³ y así hasta 10³.',
         },
       ],
     }),

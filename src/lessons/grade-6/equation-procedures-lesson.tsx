@@ -41,7 +41,7 @@ export const epigraph = explainingLesson({
         {
           label: 'Sirve el 0',
           expression: 'x + 45 = 45\nS = {0}',
-          note: 'Porque 0 + 45 = 45.\nHay una solución. Por eso no es Ø.',
+          note: 'Porque 0 + 45 = 45. Hay una solución.\nPor eso no es el conjunto vacío.',
         },
       ],
     }),
@@ -75,12 +75,12 @@ export const epigraph = explainingLesson({
         {
           label: 'Cuidado: falta el sustraendo',
           expression: '650 − x = 275\nx = 650 − 275 = 375',
-          note: 'La x va después del signo −.\nAquí se resta: 650 − 375 = 275.',
+          note: 'La x va después del signo menos.\nAquí se resta: 650 − 375 = 275.',
         },
         {
           label: 'Cuidado: falta el divisor',
           expression: '98 : x = 14\nx = 98 : 14 = 7',
-          note: 'La x va después del signo :\nAquí se divide: 98 : 7 = 14.',
+          note: 'La x va después del signo de dividir.\nAquí se divide: 98 : 7 = 14.',
         },
       ],
     }),

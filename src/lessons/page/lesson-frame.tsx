@@ -5,7 +5,7 @@ import { Copy, Heading } from '@/app/ui/ui-kit';
 import { drawEach } from '@/exercise-ui/text/draw-each';
 import { hasDrawnMath } from '@/exercise-ui/text/drawn-math';
 import { RadicalLine } from '@/exercise-ui/text/math-text';
-import { spokenMath } from '@/exercise-ui/text/notation-text';
+import { spokenMath } from '@/exercise-ui/text/spoken-math';
 import { SpokenPicture, spokenProps } from '@/exercise-ui/text/spoken-picture';
 import { FittingText } from '@/platform/fitting-text';
 import { useReadFrom } from '@/platform/screen-reader';

@@ -1,6 +1,7 @@
 /** How the texts of a lesson page are cut for drawing, and how an example is read aloud. */
-import { spokenMath } from '@/exercise-ui/text/notation-text';
+
 import { keepNumbersTogether, unbroken } from '@/exercise-ui/text/prompt-text';
+import { spokenMath } from '@/exercise-ui/text/spoken-math';
 
 /** Keeps on one line what a child reads in one go: "3 + 7 = 10", "25 cm" and "el 8". */
 export function keepSumsTogether(text: string): string {

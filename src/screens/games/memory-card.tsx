@@ -5,7 +5,7 @@ import { useEffect, useRef } from 'react';
 import { Image, Pressable, View } from 'react-native';
 import Animated, { useAnimatedStyle, useSharedValue, withTiming } from 'react-native-reanimated';
 import { Icon } from '@/app/ui/icon';
-import { spokenMath } from '@/exercise-ui/text/notation-text';
+import { spokenMath } from '@/exercise-ui/text/spoken-math';
 import { Silent } from '@/exercise-ui/text/spoken-picture';
 import { groupedNumber } from '@/games/game-basics';
 import { decimalText } from '@/games/memory-game';

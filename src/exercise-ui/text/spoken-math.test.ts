@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest';
-import { spokenMath } from './notation-text';
+import { spokenMath } from './spoken-math';
 
 test.each([
   ['operations', '4 · 10⁴ + 3² : 5³ − 1', '4 por 10 elevado a la 4 más 3 al cuadrado dividido entre 5 al cubo menos 1'],
@@ -16,7 +16,7 @@ test.each([
   ['comparisons', 'x ≤ 6; x > □', 'x es menor o igual que 6; x es mayor que valor que falta'],
   ['a sign', '≥', 'mayor o igual que'],
   ['a sign in a sentence', 'El signo < no cambia.', 'El signo menor que no cambia.'],
-  ['a row of signs', '< > =', 'menor que, mayor que, ='],
+  ['a row of signs', '<\u2003>\u2003=', 'menor que, mayor que, ='],
   ['a missing sign', 'MMD □ 2 527', 'M, M, D, signo por completar, 2527'],
   ['missing digits', '32□0 = □□5', '32, cifra que falta, 0 = cifra que falta, cifra que falta, 5'],
   [
@@ -30,11 +30,6 @@ test.each([
   ['the set of a variable', 'x + 2 ≤ 3   (x ∈ ℕ)', 'x más 2 es menor o igual que 3, x es un número natural'],
   ['numbers', '−3 y 12 345 678,25; 1 234', 'menos 3 y 12345678,25; 1234'],
   ['a sign that is asked for', ':', 'dividido entre'],
-  [
-    'signs by name',
-    'El signo − no es el signo :\nNi 5 : 1.',
-    'El signo menos no es el signo de dividir. Ni 5 dividido entre 1.',
-  ],
   ['rounding', '4 142 ≈ 4 000; 12,4 ≠ 12,04', '4142 es aproximadamente 4000; 12,4 es distinto de 12,04'],
   [
     'sets',
