@@ -3,6 +3,7 @@ import type { ChoiceState } from '@/app/ui/ui-kit';
 import { decimalRepresentationText, periodicDecimalLabel } from '@/exercises/core/numbers/rational-decimal-analysis';
 import type { ExerciseOption } from '@/exercises/core/record/exercise';
 import { isPatternShape, patternShapeName } from '../drawings/pattern-shapes';
+import { fractionChainLabel, parseFractionChain } from '../text/fraction-chain';
 import { decimalDivisionLabel, fractionLabel, mixedNumberLabel } from '../text/notation-text';
 import { spokenMath } from '../text/spoken-math';
 import type { LabeledPair } from './labeled-pairs';
@@ -28,5 +29,7 @@ function writtenValue(option: ExerciseOption, labeledPair?: LabeledPair): string
   if (option.fraction) return fractionLabel(option.fraction);
   if (option.mixedNumber) return mixedNumberLabel(option.mixedNumber);
   if (option.text === undefined) return option satisfies never;
-  return isPatternShape(option.text) ? patternShapeName(option.text) : option.text;
+  if (isPatternShape(option.text)) return patternShapeName(option.text);
+  const chain = parseFractionChain(option.text);
+  return chain ? fractionChainLabel(chain) : option.text;
 }

@@ -15,6 +15,7 @@ import {
   namesWithSeparators,
   type OptionsLine,
   selectionMistake,
+  spokenLine,
   wrongLine,
 } from './correct-answer';
 
@@ -58,6 +59,14 @@ test.each([
   [false, sampleChoice(['Antes: 1\nDespués: 3'], generatedBy('grade2_as_neighbors'))],
 ])('can be named in a sentence: %s', (named, exercise) => {
   expect(canBeNamed(exercise, exercise.options)).toBe(named);
+});
+
+test.each([
+  [['10⁴', '8'], 'Te faltaron dos: 10 elevado a la 4; 8'],
+  [['4', '8'], undefined],
+])('the answers %j are said in words, where a voice would not say them as they are written', (texts, spoken) => {
+  const { options } = sampleChoice(texts);
+  expect(spokenLine({ before: 'Te faltaron dos: ', named: options, after: '' })).toBe(spoken);
 });
 
 test('an answer stands whole on a line, and a longer one never parts a number from its unit', () => {

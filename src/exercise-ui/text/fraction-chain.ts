@@ -1,5 +1,7 @@
 /** Option texts that list or compare fractions: "3/4 y 6/8", "1/4 < 2/5 < 3/4". */
 import type { FractionValue } from '@/exercises/core/numbers/values';
+import { fractionLabel } from './notation-text';
+import { spokenMath } from './spoken-math';
 
 const chainSigns = ['y', '<', '>'] as const;
 type ChainSign = (typeof chainSigns)[number];
@@ -24,6 +26,11 @@ export function parseFractionChain(text: string | undefined): FractionChain | nu
     })),
     signs,
   };
+}
+
+/** "1 sobre 4 es menor que 2 sobre 5 es menor que 3 sobre 4". */
+export function fractionChainLabel({ fractions, signs }: FractionChain): string {
+  return spokenMath(fractions.map((fraction, index) => `${fractionLabel(fraction)} ${signs[index] ?? ''}`).join(' '));
 }
 
 function isChainSign(piece: string): piece is ChainSign {

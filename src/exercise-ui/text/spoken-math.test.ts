@@ -48,9 +48,10 @@ test.each([
   ],
   [
     'lines',
-    '7 · 6\n= 42\n2 · 6 = 12\nComprueba:\nx = 6\ny sobra 1',
-    '7 por 6 = 42. 2 por 6 = 12. Comprueba: x = 6 y sobra 1',
+    '7 · 6\n= 42\n2 · 6 = 12\nComprueba:\nx = 6\ny sobra 1\nmcd = 3',
+    '7 por 6 = 42. 2 por 6 = 12. Comprueba: x = 6 y sobra 1. mcd = 3',
   ],
+  ['lines that ask', '¿Cuánto falta?\n5 + ?\n2 + 5', '¿Cuánto falta? 5 más valor que falta. 2 más 5'],
   ['numbers put in order', '806; 1 250; 589\n→ 589; 806; 1 250', '806; 1250; 589; en orden: 589; 806; 1250'],
   ['a sentence', 'Hoja 2: ¿a las 3:45, en 12 m² (o más)?', 'Hoja 2: ¿a las 3:45, en 12 m² (o más)?'],
 ])('%s in words', (_, text, spoken) => {

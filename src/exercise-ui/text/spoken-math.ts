@@ -15,11 +15,15 @@ type Row = readonly [written: RegExp, spoken: string | ((written: string) => str
 
 /**
  * At each place of a text the first row that fits holds. Every row sees the text as it is written, whatever the others say.
- * It may look around itself, (?<=…) and (?=…), but groups with (?:…) only. A space or a comma too many does no harm.
+ * It may look around itself, with (?<=…) and (?=…), but it groups with (?:…) only. What it says may bring a space or a comma
+ * too many.
  */
 const rows: readonly Row[] = [
-  // A sign joins two lines, and so does a sentence. Elsewhere a voice without a pause makes one number of "68" and "430".
-  [/\n(?=[=<>≤≥≈+−·:→(]|\p{Ll}{2}|y )|(?<=[=+−·:;,.!?])\n/u, ' '],
+  // The next line goes on with this one. "mcm = 72" does not.
+  [/\n(?=[=<>≤≥≈+−·:→(]|(?!mc[md])\p{Ll}{2}|y )/u, ' '],
+  // This line ends with a mark of its own. A "?" that stands for a number is none.
+  [/(?<=[=+−·:;,.!]|[^\s/]\?)\n/u, ' '],
+  // Without a pause, a voice makes one number of "68" and "430".
   [/\n/u, '. '],
   // A wide space stands between signs in a row.
   [/\u2003/u, ', '],
@@ -50,7 +54,7 @@ const rows: readonly Row[] = [
 
   // Only what is compared with something "is" less.
   [/[<>≤≥≠≈](?= *[\d(√∛□?−$xIVXLCDM])/u, (sign) => `es ${comparisons[sign]}`],
-  [/[<>≤≥≠≈]/u, (sign) => `${comparisons[sign]}`],
+  [/[<>≤≥≠≈]/u, (sign) => comparisons[sign] ?? sign],
 
   // What is asked for: a digit of a number, the sign between two numbers, or a number.
   [/(?<=[\d□])□/u, ', cifra que falta, '],
@@ -63,9 +67,9 @@ const rows: readonly Row[] = [
   [/ …/u, ' y así sigue'],
   [/(?<=\d)…/u, ', y así sigue,'],
 
-  // Before a list, an arrow puts it in order.
+  // Before a list, an arrow puts it in order. Where a text begins with one, it only points at something.
   [/→(?= \d+;)/u, '; en orden:'],
-  [/[←→]/u, ';'],
+  [/(?<!^)[←→]/u, ';'],
 
   [/\$\d+(?:,\d+)?/u, (price) => `${price.slice(1)} ${price === '$1' ? 'peso' : 'pesos'}`],
   [/(?<![\d,])1 ?¢/u, '1 centavo'],
@@ -80,16 +84,16 @@ const rows: readonly Row[] = [
   [/Ø(?:, el conjunto vacío)?/u, 'conjunto vacío'],
 ];
 
-/** Each row is a group, and only the one that fits holds anything. */
+/** A group for each row. Only that of the row that fits holds something. */
 const anyRow = new RegExp(rows.map(([written]) => `(${written.source})`).join('|'), 'gu');
+
+const tooMany = /(?<=\p{L}),(?= *(?:[,.;:?!)]|$))| +(?=[ ,.;])/gu;
 
 /** Words stay as they are, so a text may come here twice. */
 export function spokenMath(text: string): string {
-  return withoutGroups(text.replaceAll('\u00a0', ' '))
-    .replace(anyRow, (written, ...groups) => {
-      const [, spoken] = rows[groups.indexOf(written)]!;
-      return typeof spoken === 'string' ? spoken : spoken(written);
-    })
-    .replace(/(?<=\p{L}),(?= *(?:[,.;:?!)]|$))| +(?=[ ,.;]|$)/gu, '')
-    .trim();
+  const spoken = withoutGroups(text.replaceAll('\u00a0', ' ')).replace(anyRow, (written, ...groups) => {
+    const [, words] = rows[groups.indexOf(written)]!;
+    return typeof words === 'string' ? words : words(written);
+  });
+  return spoken.replace(tooMany, '').trim();
 }

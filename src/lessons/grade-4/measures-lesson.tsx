@@ -30,7 +30,7 @@ function UnitsPage({ title, intro, facts, examples, timeline = false }: UnitsPag
       </View>
       {timeline ? <Timeline /> : null}
       {examples.map(({ title: label, lines }) => (
-        <ExampleCard key={label} spoken={`${label}. ${lines.join(' ')}`}>
+        <ExampleCard key={label} spoken={`${label}. ${lines.join('\n')}`}>
           <CardLabel text={label} />
           {drawEach(lines, (line) => (
             <Text className="text-body font-semibold text-ink">{keepSumsTogether(line)}</Text>

@@ -107,12 +107,12 @@ const stepsOfClasses: readonly (readonly EpigraphStep[])[] = [
           'Pon 0, 1, 2… en el lugar de x y mira si la desigualdad se cumple. Los números que cumplen forman el conjunto S.',
         examples: [
           {
-            label: 'Con ≤ el límite entra',
+            label: 'Con ≤, el límite entra',
             expression: 'x ≤ 10\nS = {0; 1; 2; …; 10}',
             note: 'El 10 cumple: 10 ≤ 10.',
           },
           {
-            label: 'Con < el límite no entra',
+            label: 'Con <, el límite no entra',
             expression: 'x < 10\nS = {0; 1; 2; …; 9}',
             note: 'El 10 ya no cumple:\n10 no es menor que 10.',
           },

@@ -193,7 +193,7 @@ export const epigraph = explainingLesson({
       examples: [
         {
           label: 'Al mismo denominador',
-          expression: '1/2; 3/4; 5/8 → 4/8; 6/8; 5/8',
+          expression: '1/2; 3/4; 5/8\n4/8; 6/8; 5/8',
           figure: <FractionLines text={'1/2 ; 3/4 ; 5/8\n4/8 ; 6/8 ; 5/8'} />,
           note: 'Ahora compara 4, 6 y 5.',
         },
