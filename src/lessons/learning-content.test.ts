@@ -94,11 +94,12 @@ test.each(taughtGrades.flatMap(availableLearningContent))(
   '$id asks as much as it announces',
   ({ classes, steps, assessment }) => {
     expect(new Set(steps.map(({ id }) => id)).size).toBe(steps.length);
-    for (const lessonClass of classes) {
-      if (!lessonClass.checkExercises) continue;
-      const [first, second] = [lessonClass.checkExercises(), lessonClass.checkExercises()];
-      expect(first.length, lessonClass.id).toBe(lessonClass.checkQuestionCount ?? first.length);
-      expect(second, lessonClass.id).not.toEqual(first);
+    for (const { id, checkExercises, checkQuestionCount } of classes) {
+      if (!checkExercises) continue;
+      // Three questions may well come twice by chance, but not four times.
+      const [first = [], ...others] = Array.from({ length: 4 }, () => checkExercises());
+      expect(first.length, id).toBe(checkQuestionCount ?? first.length);
+      expect(others, id).not.toEqual(others.map(() => first));
     }
     if (assessment) expect(assessment.createExercises()).toHaveLength(assessment.questionCount);
   },

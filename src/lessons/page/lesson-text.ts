@@ -1,5 +1,4 @@
 /** How the texts of a lesson page are cut for drawing, and how an example is read aloud. */
-
 import { keepNumbersTogether, unbroken } from '@/exercise-ui/text/prompt-text';
 import { spokenMath } from '@/exercise-ui/text/spoken-math';
 
