@@ -11,20 +11,17 @@ type LearningContentTransitionProps = {
   /** Content with another key is new. */
   transitionKey: string;
   direction?: TransitionDirection | undefined;
-  /** The content was there before, and the page around it is what is new. */
-  still?: boolean;
 };
 
 export function LearningContentTransition({
   children,
   transitionKey,
   direction = 'forward',
-  still = false,
 }: LearningContentTransitionProps) {
   const reducedMotion = useReducedMotion();
   const entering = (direction === 'backward' ? FadeInLeft : FadeInRight).duration(DURATION);
   return (
-    <Animated.View key={transitionKey} style={fullWidth} {...(still || reducedMotion ? {} : { entering })}>
+    <Animated.View key={transitionKey} style={fullWidth} {...(reducedMotion ? {} : { entering })}>
       {children}
     </Animated.View>
   );

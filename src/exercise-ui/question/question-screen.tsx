@@ -1,6 +1,7 @@
 /** The page on which one question is answered: progress above, the exercise in the middle, feedback and button below. */
-import { createContext, type ReactNode, useContext, useEffectEvent, useLayoutEffect, useRef, useState } from 'react';
+import { createContext, type ReactNode, type RefObject, useContext, useLayoutEffect, useRef, useState } from 'react';
 import { KeyboardAvoidingView, ScrollView, View } from 'react-native';
+import { LayoutAnimationConfig } from 'react-native-reanimated';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { ExplanationAction } from '@/app/ui/explanation-action';
 import { OnboardingFooterButton } from '@/app/ui/onboarding-footer-button';
@@ -49,13 +50,23 @@ function useQuestion(): QuestionScreenProps {
 }
 
 export function QuestionScreen(props: QuestionScreenProps) {
+  // A SafeAreaView of a phone gets its padding only after the first layout, which is the one measured here.
+  const { top, right, bottom, left } = useSafeAreaInsets();
   return (
     <Question value={props}>
-      <QuestionPage
-        developmentControl={props.developmentControl}
-        exerciseId={props.exercise.id}
-        transitionDirection={props.transitionDirection}
-      />
+      <View className="flex-1 bg-paper" role="main">
+        <View style={{ flex: 1, paddingTop: top, paddingRight: right, paddingBottom: bottom, paddingLeft: left }}>
+          <KeyboardAvoidingView behavior="height" style={fill}>
+            <View className={`${column} pt-3 pb-2`}>
+              <Progress />
+            </View>
+            {/* The question with which the page opens has been seen already, or follows a page that is no question. */}
+            <LayoutAnimationConfig skipEntering>
+              <OneQuestion key={props.exercise.id} />
+            </LayoutAnimationConfig>
+          </KeyboardAvoidingView>
+        </View>
+      </View>
     </Question>
   );
 }
@@ -64,126 +75,97 @@ function feedbackOf({ evaluated, feedbackState }: QuestionScreenProps): Feedback
   return feedbackState ?? (evaluated && feedbackWithoutRetry(evaluated));
 }
 
+/** Whether praise would cover the answers: those questions are smaller. One that opens again is as it was left. */
+const crowdedQuestions = new WeakMap<Exercise, boolean>();
+
+/** What the praise for a right answer takes, with a little air over it. */
+const PRAISE_ROOM = 90;
+/** So much of an answer's lower edge the praise may cover: it can be read, and nothing has to move. */
+const EDGE = 6;
 /** Under an option that comes back into sight. */
 const AIR = 8;
-/** So much of its lower edge the praise may cover: the answer can be read, and nothing has to move. */
-const EDGE = 6;
-/** What the praise for a right answer takes, with a little air over it. */
-const FEEDBACK_ROOM = 90;
 
-type QuestionPageProps = Pick<QuestionScreenProps, 'developmentControl' | 'transitionDirection'> & {
-  exerciseId: string;
-};
-
-function QuestionPage({ exerciseId, developmentControl, transitionDirection }: QuestionPageProps) {
+/** Made anew for each exercise: the next one starts at its top, however far the learner had scrolled. */
+function OneQuestion() {
+  const question = useQuestion();
+  const { exercise } = question;
+  const feedback = feedbackOf(question);
+  const [opensChecked] = useState(feedback !== undefined);
+  const [crowded, setCrowded] = useState(() => crowdedQuestions.get(exercise));
+  const [cardIsLong, setCardIsLong] = useState(false);
   const [dragging, setDragging] = useState(false);
   const scroll = useRef<ScrollView>(null);
   const page = useRef<View>(null);
-  const toSee = useRef<View>(null);
   const answer = useRef<View>(null);
-  const feedback = useRef<View>(null);
-  const checked = useRef<{ id: string; evaluation: Evaluation | undefined; before: boolean }>(undefined);
-  const measuredId = useRef<string>(undefined);
-  const [crowdedId, setCrowdedId] = useState<string>();
-  const [fullId, setFullId] = useState<string>();
-  const crowded = crowdedId === exerciseId;
-  // The question with which the page opens has been seen already, or follows a page that is no question.
-  const [openedWith, setOpenedWith] = useState<string | undefined>(exerciseId);
-  if (openedWith !== undefined && openedWith !== exerciseId) setOpenedWith(undefined);
-  const reducedMotion = useReducedMotion();
-  // A SafeAreaView of a phone gets its padding only after the first layout, which is the one measured here.
-  const { top, right, bottom, left } = useSafeAreaInsets();
+  const toSee = useRef<View>(null);
+  const card = useRef<View>(null);
+  const animated = !useReducedMotion() && !opensChecked;
 
-  /** Where the praise would cover answers, title and answers are smaller from the start: nothing moves when it comes. */
-  const measure = () => {
-    const window = scroll.current?.getNativeScrollRef()?.clientHeight ?? 0;
-    const height = answer.current?.offsetHeight ?? 0;
-    if (measuredId.current === exerciseId || window === 0 || height === 0) return;
-    measuredId.current = exerciseId;
-    const room = window + (feedback.current?.offsetHeight ?? 0) - FEEDBACK_ROOM;
-    if (height > room) setCrowdedId(exerciseId);
-  };
-  const measureUnseen = useEffectEvent(measure);
-  // biome-ignore lint/correctness/useExhaustiveDependencies: each question is measured, before it is seen
-  useLayoutEffect(() => measureUnseen(), [exerciseId]);
-
-  /** Before it is seen: a long card that gives way to a brief one later would be read aloud, and then the other. */
-  const takeFeedback = (evaluation: Evaluation | undefined) => {
-    const before = evaluation !== undefined && checked.current?.id !== exerciseId;
-    checked.current = { id: exerciseId, evaluation, before };
-    const window = scroll.current?.getNativeScrollRef()?.clientHeight ?? 0;
-    if (evaluation && (page.current?.offsetHeight ?? 0) > window) setFullId(exerciseId);
+  const scrollTo = (y: number) => {
+    scroll.current?.scrollTo({ y, animated });
+    // Android may do so before the page has its new height, and then stops short.
+    if (!animated) requestAnimationFrame(() => scroll.current?.scrollTo({ y, animated }));
   };
 
-  /**
-   * The feedback takes its room from the page. After a right answer nothing moves, unless the praise covers it. After a
-   * mistake the feedback speaks of the question, which comes back into sight, and of the right option: where all is too
-   * long, the feedback is brief, and the page moves up only as far as that option needs.
-   */
+  /** The feedback takes its room from the page. What one step changes is drawn, still unseen, before the next one. */
   const makeRoom = () => {
-    const view = scroll.current?.getNativeScrollRef();
-    const { evaluation, before } = checked.current ?? {};
-    if (!view || !page.current || !evaluation) return;
-    // A question that opens again is first drawn larger, and may have moved for that.
-    const from = evaluation.correct && !before ? view.scrollTop : 0;
-    const edge = evaluation.correct ? EDGE : 0;
-    const lowest = toSee.current?.getBoundingClientRect().bottom ?? 0;
-    const needed = lowest - page.current.getBoundingClientRect().top - view.clientHeight;
-    scroll.current?.scrollTo({ y: needed > from + edge ? needed + AIR : from, animated: !before && !reducedMotion });
+    const window = scroll.current?.getNativeScrollRef()?.getBoundingClientRect();
+    if (!window?.height) return;
+    if (crowded === undefined) {
+      // Smaller from the start: nothing moves when the praise comes.
+      const isCrowded = boxOf(answer).height > window.height + boxOf(card).height - PRAISE_ROOM;
+      crowdedQuestions.set(exercise, isCrowded);
+      setCrowded(isCrowded);
+    } else if (feedback === 'solution' && !cardIsLong && boxOf(page).height > window.height) {
+      setCardIsLong(true);
+    } else if (feedback) {
+      const { bottom } = boxOf(toSee);
+      if (feedback === 'correct' && bottom <= window.bottom + EDGE) return;
+      // A mistake is read with its question: the page moves up only as far as the right option needs.
+      const covered = bottom - boxOf(page).top - window.height;
+      scrollTo(covered > 0 ? covered + AIR : 0);
+    }
   };
-  /** A question that was checked before opens as it was left. */
-  const openAsLeft = useEffectEvent(() => {
-    if (checked.current?.before) makeRoom();
-  });
-  // biome-ignore lint/correctness/useExhaustiveDependencies: each change of size is followed before it is seen
-  useLayoutEffect(() => openAsLeft(), [exerciseId, crowdedId, fullId]);
+  // biome-ignore lint/correctness/useExhaustiveDependencies: only these change what there is to measure
+  useLayoutEffect(makeRoom, [feedback, crowded, cardIsLong]);
 
   return (
-    <View className="flex-1 bg-paper" role="main">
-      <View style={{ flex: 1, paddingTop: top, paddingRight: right, paddingBottom: bottom, paddingLeft: left }}>
-        <KeyboardAvoidingView behavior="height" style={fill}>
-          <View className={`${column} pt-3 pb-2`}>
-            <Progress />
-          </View>
-          {/* A key for each exercise: the next one starts at its top, however far the learner had scrolled. */}
-          <ScrollView
-            className="flex-1"
-            key={exerciseId}
-            keyboardShouldPersistTaps="handled"
-            onLayout={makeRoom}
-            ref={scroll}
-            scrollEnabled={!dragging}
-          >
-            <View className={`${column} gap-4 pt-3 pb-6`} onLayout={makeRoom} ref={page}>
-              {developmentControl}
-              <LearningContentTransition
-                direction={transitionDirection}
-                still={openedWith === exerciseId}
-                transitionKey={exerciseId}
-              >
-                <View className="pb-2" onLayout={measure} ref={answer}>
-                  <AnswerRoomContext value={{ toSee, crowded }}>
-                    <Answer onDraggingChange={setDragging} />
-                  </AnswerRoomContext>
-                </View>
-                <WayToHelp />
-              </LearningContentTransition>
+    <>
+      <ScrollView
+        className="flex-1"
+        keyboardShouldPersistTaps="handled"
+        onLayout={makeRoom}
+        ref={scroll}
+        scrollEnabled={!dragging}
+      >
+        <View className={`${column} gap-4 pt-3 pb-6`} onLayout={makeRoom} ref={page}>
+          {question.developmentControl}
+          <LearningContentTransition direction={question.transitionDirection} transitionKey={exercise.id}>
+            <View className="pb-2" ref={answer}>
+              <AnswerRoomContext value={{ toSee, crowded: crowded === true }}>
+                <Answer onDraggingChange={setDragging} />
+              </AnswerRoomContext>
             </View>
-          </ScrollView>
-          <View className="border-t border-line bg-paper">
-            <View className={`${column} gap-3 pt-2 pb-2`}>
-              {/* The region stands before the card does: only then is the card announced when it appears. */}
-              <View aria-live="polite" collapsable={false} ref={feedback}>
-                <Feedback crowded={crowded} full={fullId === exerciseId} onChange={takeFeedback} />
-              </View>
-              <PrimaryButton />
-            </View>
+            <WayToHelp />
+          </LearningContentTransition>
+        </View>
+      </ScrollView>
+      <View className="border-t border-line bg-paper">
+        <View className={`${column} gap-3 pt-2 pb-2`}>
+          {/* The region stands before the card does: only then is the card announced when it appears. */}
+          <View aria-live="polite" collapsable={false} ref={card}>
+            <Feedback brief={crowded || cardIsLong} />
           </View>
-        </KeyboardAvoidingView>
+          <PrimaryButton />
+        </View>
       </View>
-    </View>
+    </>
   );
 }
+
+const NOWHERE = { top: 0, bottom: 0, height: 0 };
+
+const boxOf = (view: RefObject<View | null>) => view.current?.getBoundingClientRect() ?? NOWHERE;
 
 function Progress() {
   const {
@@ -236,18 +218,13 @@ function WayToHelp() {
   );
 }
 
-type FeedbackProps = { crowded: boolean; full: boolean; onChange: (evaluation: Evaluation | undefined) => void };
-
-function Feedback({ crowded, full, onChange }: FeedbackProps) {
+function Feedback({ brief }: { brief: boolean }) {
   const question = useQuestion();
   const state = feedbackOf(question);
-  const change = useEffectEvent(() => onChange(question.evaluated));
-  // biome-ignore lint/correctness/useExhaustiveDependencies: two questions may have the same feedback
-  useLayoutEffect(() => change(), [question.exercise.id, state]);
   if (!state) return null;
   return (
     <AnswerFeedback
-      brief={crowded || (full && state !== 'correct')}
+      brief={brief}
       exercise={question.exercise}
       helpHasAudio={question.helpHasAudio}
       introduceHelp={question.introduceHelp}
