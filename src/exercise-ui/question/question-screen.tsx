@@ -109,21 +109,21 @@ function OneQuestion() {
 
   /** The feedback takes its room from the page. What one step changes is drawn, still unseen, before the next one. */
   const makeRoom = () => {
-    const window = scroll.current?.getNativeScrollRef()?.getBoundingClientRect();
-    if (!window?.height) return;
+    const view = scroll.current?.getNativeScrollRef();
+    if (!view?.clientHeight || !page.current) return;
     if (crowded === undefined) {
       // Smaller from the start: nothing moves when the praise comes.
-      const isCrowded = boxOf(answer).height > window.height + boxOf(card).height - PRAISE_ROOM;
+      const isCrowded = heightOf(answer) > view.clientHeight + heightOf(card) - PRAISE_ROOM;
       crowdedQuestions.set(exercise, isCrowded);
       setCrowded(isCrowded);
-    } else if (feedback === 'solution' && !cardIsLong && boxOf(page).height > window.height) {
+    } else if (feedback === 'solution' && !cardIsLong && heightOf(page) > view.clientHeight) {
       setCardIsLong(true);
     } else if (feedback) {
-      const { bottom } = boxOf(toSee);
-      if (feedback === 'correct' && bottom <= window.bottom + EDGE) return;
+      const lowest = toSee.current?.getBoundingClientRect().bottom ?? 0;
+      const needed = lowest - page.current.getBoundingClientRect().top - view.clientHeight;
+      if (feedback === 'correct' && needed <= view.scrollTop + EDGE) return;
       // A mistake is read with its question: the page moves up only as far as the right option needs.
-      const covered = bottom - boxOf(page).top - window.height;
-      scrollTo(covered > 0 ? covered + AIR : 0);
+      scrollTo(needed > 0 ? needed + AIR : 0);
     }
   };
   // biome-ignore lint/correctness/useExhaustiveDependencies: only these change what there is to measure
@@ -163,9 +163,7 @@ function OneQuestion() {
   );
 }
 
-const NOWHERE = { top: 0, bottom: 0, height: 0 };
-
-const boxOf = (view: RefObject<View | null>) => view.current?.getBoundingClientRect() ?? NOWHERE;
+const heightOf = (view: RefObject<View | null>) => view.current?.offsetHeight ?? 0;
 
 function Progress() {
   const {
