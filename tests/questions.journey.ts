@@ -176,15 +176,20 @@ test.each([
   expect(await places()).toEqual(before);
 });
 
-test('a question that was answered right opens again as it was left', async () => {
-  const page = await openQuestions(SHORT_PHONE, 'source=grade2-multiply-divide&seed=5&only=large');
+test.each([
+  ['right', 'source=grade2-multiply-divide&seed=5&only=large'],
+  // It is shorter once it has been checked: a larger title would find room.
+  ['wrong', 'source=grade5-decimal&only=order_numbers'],
+] as const)('a question that was answered %s opens again as it was left: %s', async (answer, query) => {
+  const page = await openQuestions(SHORT_PHONE, query);
   const title = page.locator('.font-title').first();
-  await page.getByTestId('case').getByText('count_total').waitFor();
-  await answerQuestion(page, 'right');
+  const next = page.getByRole('button', { name: 'Continuar' });
+  await answerQuestion(page, answer);
+  await next.waitFor();
   const left = await title.boundingBox();
-  await page.getByRole('button', { name: 'Continuar' }).click();
+  await next.click();
   await page.getByRole('button', { name: 'Pregunta anterior' }).click();
-  await page.getByText('¡Muy bien!').waitFor();
+  await next.waitFor();
   expect(await title.boundingBox()).toEqual(left);
 });
 

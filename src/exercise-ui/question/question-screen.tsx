@@ -75,7 +75,7 @@ function feedbackOf({ evaluated, feedbackState }: QuestionScreenProps): Feedback
   return feedbackState ?? (evaluated && feedbackWithoutRetry(evaluated));
 }
 
-/** Whether praise would cover the answers: those questions are smaller. One that opens again is as it was left. */
+/** Whether praise would cover a question's answers, so that it is drawn smaller. It opens again as it was left. */
 const crowdedQuestions = new WeakMap<Exercise, boolean>();
 
 /** What the praise for a right answer takes, with a little air over it. */
@@ -112,7 +112,7 @@ function OneQuestion() {
     const view = scroll.current?.getNativeScrollRef();
     if (!view?.clientHeight || !page.current) return;
     if (crowded === undefined) {
-      // Smaller from the start: nothing moves when the praise comes.
+      // Before the answer is given: nothing moves when the praise comes.
       const isCrowded = heightOf(answer) > view.clientHeight + heightOf(card) - PRAISE_ROOM;
       crowdedQuestions.set(exercise, isCrowded);
       setCrowded(isCrowded);
