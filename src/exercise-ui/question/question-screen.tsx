@@ -2,9 +2,9 @@
 import { createContext, type ReactNode, type RefObject, useContext, useLayoutEffect, useRef, useState } from 'react';
 import { KeyboardAvoidingView, ScrollView, View } from 'react-native';
 import { LayoutAnimationConfig } from 'react-native-reanimated';
-import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { ExplanationAction } from '@/app/ui/explanation-action';
 import { OnboardingFooterButton } from '@/app/ui/onboarding-footer-button';
+import { SafeArea } from '@/app/ui/safe-area';
 import type { Evaluation, Exercise, ExerciseResponse } from '@/exercises/core/record/exercise';
 import { isResponseComplete } from '@/exercises/core/record/response-completeness';
 import { useReducedMotion } from '@/platform/reduced-motion';
@@ -40,7 +40,7 @@ export type QuestionScreenProps = HelpOffer & {
   transitionDirection?: TransitionDirection | undefined;
 };
 
-/** An answer changes it: the parts that show it read it here, and only they are drawn again, not the page around them. */
+/** An answer changes it: the parts that show it read it here, and only they are drawn again. */
 const Question = createContext<QuestionScreenProps | null>(null);
 
 function useQuestion(): QuestionScreenProps {
@@ -50,12 +50,10 @@ function useQuestion(): QuestionScreenProps {
 }
 
 export function QuestionScreen(props: QuestionScreenProps) {
-  // A SafeAreaView of a phone gets its padding only after the first layout, which is the one measured here.
-  const { top, right, bottom, left } = useSafeAreaInsets();
   return (
     <Question value={props}>
       <View className="flex-1 bg-paper" role="main">
-        <View style={{ flex: 1, paddingTop: top, paddingRight: right, paddingBottom: bottom, paddingLeft: left }}>
+        <SafeArea>
           <KeyboardAvoidingView behavior="height" style={fill}>
             <View className={`${column} pt-3 pb-2`}>
               <Progress />
@@ -65,7 +63,7 @@ export function QuestionScreen(props: QuestionScreenProps) {
               <OneQuestion key={props.exercise.id} />
             </LayoutAnimationConfig>
           </KeyboardAvoidingView>
-        </View>
+        </SafeArea>
       </View>
     </Question>
   );
