@@ -88,7 +88,7 @@ function OneQuestion() {
   const question = useQuestion();
   const { exercise } = question;
   const feedback = feedbackOf(question);
-  const [opensChecked] = useState(feedback !== undefined);
+  const [opensWith] = useState(feedback);
   const [crowded, setCrowded] = useState(() => crowdedQuestions.get(exercise));
   const [cardIsLong, setCardIsLong] = useState(false);
   const [dragging, setDragging] = useState(false);
@@ -97,7 +97,7 @@ function OneQuestion() {
   const answer = useRef<View>(null);
   const toSee = useRef<View>(null);
   const card = useRef<View>(null);
-  const animated = !useReducedMotion() && !opensChecked;
+  const animated = !useReducedMotion() && feedback !== opensWith;
 
   const scrollTo = (y: number) => {
     scroll.current?.scrollTo({ y, animated });

@@ -25,7 +25,7 @@ test.each([
     '5 kg valor que falta g; valor que falta; 3 por valor que falta = 6 sobre valor que falta',
   ],
   ['steps', '8 : 4 = 2  →  80 : 4 = 20', '8 dividido entre 4 = 2; 80 dividido entre 4 = 20'],
-  ['dots between words', '6 400 sí · 6 430 no; uno · Dos', '6400 sí, 6430 no; uno, Dos'],
+  ['dots between words', '6 400 sí · 6 430 no · 7 sí; uno · Dos', '6400 sí, 6430 no, 7 sí; uno, Dos'],
   ['numerals', 'XL no es X ni DI9', 'X, L no es X ni DI9'],
   ['the set of a variable', 'x + 2 ≤ 3   (x ∈ ℕ)', 'x más 2 es menor o igual que 3, x es un número natural'],
   ['numbers', '−3 y 12 345 678,25; 1 234', 'menos 3 y 12345678,25; 1234'],

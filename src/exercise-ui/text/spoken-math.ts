@@ -14,9 +14,9 @@ const powers: Readonly<Record<string, string>> = { '²': 'al cuadrado', '³': 'a
 type Row = readonly [written: RegExp, spoken: string | ((written: string) => string)];
 
 /**
- * At each place of a text the first row that fits holds. Every row sees the text as it is written, whatever the others say.
- * It may look around itself, with (?<=…) and (?=…), but it groups with (?:…) only. What it says may bring a space or a comma
- * too many.
+ * At each place of a text the first row that fits holds. Whatever the others say, a row sees the text as it is written, only
+ * without the gaps in "12 000". It may look around itself, with (?<=…) and (?=…), but it groups with (?:…) only. What it says
+ * may bring a space or a comma too many.
  */
 const rows: readonly Row[] = [
   // The next line goes on with this one. "mcm = 72" does not.
@@ -31,7 +31,7 @@ const rows: readonly Row[] = [
   [/\+/u, 'más'],
   [/−/u, 'menos '],
   // "6 400 sí · 6 430 no" is no product, nor is "Lun: lunes · Mar: martes".
-  [/·(?= +\p{Lu})|(?<=sí )·/u, ','],
+  [/·(?= +\p{Lu})|(?<=(?:sí|no) )·/u, ','],
   [/·/u, 'por'],
   // Neither the colon of a sentence nor that of "3:45".
   [/(?<=^| ):(?= |$)/u, 'dividido entre'],

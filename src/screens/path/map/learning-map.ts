@@ -25,7 +25,7 @@ export interface LearningMap {
   readonly progress: LearningPathProgress;
   readonly ending: LearningPathEnding;
   readonly layout: MapLayout;
-  /** The stop that the map marks, also on a finished path. */
+  /** The stop that the map marks: also on a finished path, while something there wants another go. */
   readonly recommended: MapPoint | undefined;
   /** Where the learner goes on. None on a finished path: the card under the map tells what to do there. */
   readonly next: MapPoint | undefined;

@@ -102,12 +102,12 @@ function PathMap({ map, pathTitle, tipSeen, windowWidth, focused }: PathMapProps
   });
   // The first thing in sight is where the learner goes on.
   useLayoutEffect(() => open(), []);
-  const scrollTo = (animated: boolean) => (stop: MapPoint, next?: MapPoint) => {
+  const scrollTo = (animated: boolean) => (stop: MapPoint, alsoShown?: MapPoint) => {
     // What has just been won makes the header higher, and no event has told that yet.
     const viewport = list.current?.getNativeScrollRef()?.clientHeight;
     const mapTop = mapFrame.current?.offsetTop;
     if (viewport && mapTop) measure({ viewport, mapTop: mapTop + MAP_PADDING });
-    const y = offsetTo(stop, next);
+    const y = offsetTo(stop, alsoShown);
     if (y === undefined) return;
     list.current?.scrollTo({ y, animated });
     if (!animated) measure({ y });
