@@ -23,18 +23,18 @@ import { savedGameFitsGrade } from '@/games/game-basics';
 import { isOutdatedBalance, withPlayableBalanceChallenge } from '@/games/pimu-challenges';
 import type { BalanceChallenge, BalanceGameState, BalanceWeight } from '@/learning/learner/game-records';
 import { FittingText } from '@/platform/fitting-text';
-import { type PageSize, usePageSize } from '@/platform/page-size';
 import { useReducedMotion } from '@/platform/reduced-motion';
 import { BalanceBoard, settle } from './balance-board';
 import { balanceInstructions } from './balance-example';
-import { boardHeight, boardLayout, isRoomy } from './balance-geometry';
+import { boardHeight, boardLayout, ROOMY_FROM } from './balance-geometry';
 import { BalanceNoticeDialog } from './balance-notice';
 import { WeightFigure } from './balance-weights';
 import { balanceSpeech, balanceTask } from './balance-words';
 import { useChallengeGame } from './challenge-game';
 import { CHALLENGE_WON, GameFrame } from './game-frame';
-import { ClearButton, GamePimu, GameRounds } from './game-kit';
-import { GameButton, oncePerTap } from './game-page';
+import { ClearButton } from './game-kit';
+import { oncePerTap } from './game-page';
+import { type GameRoom, useGameRoom } from './game-room';
 import { type SetGame, useSavedGame } from './saved-game';
 
 export function BalanceGameScreen() {
@@ -79,7 +79,7 @@ function BalanceGameContent({ game, setGame, challengeMode }: BalanceGameProps) 
     return () => clearTimeout(timer);
   }, [wrongGuess]);
 
-  const room = usePageSize();
+  const room = useGameRoom();
   const challenge = challenges[round];
   if (!challenge) return null;
 
@@ -93,49 +93,31 @@ function BalanceGameContent({ game, setGame, challengeMode }: BalanceGameProps) 
       };
   const notice = pendingBalanceNotice(game);
   const closeNotice = () => notice && act({ type: 'acknowledgeNotice', notice });
-  const speech = balanceSpeech(game, challenge);
-  const words = (
-    <GamePimu tone={speech.tone} wordsOnly={!isRoomy(room)}>
-      {speech.text}
-    </GamePimu>
-  );
   return (
     <GameFrame
       challenge={challengeMode}
       end={finished ? end : undefined}
-      footer={
-        solved && (
-          <View className="gap-3">
-            {words}
-            <GameButton label={isLast ? 'Terminar' : 'Siguiente reto'} onPress={() => act({ type: 'next' })} />
-          </View>
-        )
-      }
       game="balance"
-      gap={8}
       instructions={{ ...balanceInstructions(challenge), onStart: closeNotice }}
+      onNext={() => act({ type: 'next' })}
       onReplay={() =>
         setGame(({ acknowledgedNotices }) => ({
           ...newBalanceGame(Math.random, grade),
           ...(acknowledgedNotices && { acknowledgedNotices }),
         }))
       }
+      pimuFrom={ROOMY_FROM}
+      rounds={{ round, total: challenges.length, solved }}
+      speech={balanceSpeech(game, challenge)}
     >
-      <GameRounds round={round} short={challengeMode} solved={solved} total={challenges.length} />
       <FittingText
         className="text-[22px] leading-[27px] font-extrabold text-white"
-        minimumFontScale={0.8}
+        minimumFontScale={0.6}
         role="heading"
       >
         {balanceTask(challenge)}
       </FittingText>
       <BalanceAndTray act={act} challenge={challenge} game={game} room={room} />
-      {!solved && (
-        <>
-          <View className="grow" />
-          {words}
-        </>
-      )}
       <BalanceNoticeDialog notice={notice} onDismiss={closeNotice} opening={balanceOpening(game)} />
     </GameFrame>
   );
@@ -143,7 +125,7 @@ function BalanceGameContent({ game, setGame, challengeMode }: BalanceGameProps) 
 
 type PlayProps = { game: BalanceGameState; challenge: BalanceChallenge; act: (action: BalanceAction) => void };
 
-function BalanceAndTray({ game, challenge, room, act }: PlayProps & { room: PageSize }) {
+function BalanceAndTray({ game, challenge, room, act }: PlayProps & { room: GameRoom }) {
   const { placements, selectedWeightId, guess, phase } = game;
   const solved = phase === 'correct';
   const rows = trayRows(challenge.weights);
@@ -165,7 +147,7 @@ function BalanceAndTray({ game, challenge, room, act }: PlayProps & { room: Page
       </Animated.View>
       <View style={{ height: spacer }} />
       <Animated.View style={resizing.below}>
-        <Tray act={act} challenge={challenge} game={game} rows={rows} />
+        <Tray act={act} challenge={challenge} compact={room.cramped} game={game} rows={rows} />
       </Animated.View>
     </>
   );
@@ -208,8 +190,9 @@ function Tray({
   game: { placements, selectedWeightId, guess, tried, phase },
   challenge,
   rows,
+  compact,
   act,
-}: PlayProps & { rows: readonly ColoredWeight[][] }) {
+}: PlayProps & { rows: readonly ColoredWeight[][]; compact: boolean }) {
   const solved = phase === 'correct';
   const guessing = isGuessChallenge(challenge);
   const stateOf = (id: string): WeightState => {
@@ -239,6 +222,7 @@ function Tray({
             <TrayWeight
               act={act}
               colorIndex={colorIndex}
+              compact={compact}
               id={id}
               key={id}
               locked={solved}
@@ -266,10 +250,11 @@ type TrayWeightProps = ColoredWeight & {
   state: WeightState;
   /** The balance is solved. */
   locked: boolean;
+  compact: boolean;
   act: (action: BalanceAction) => void;
 };
 
-function TrayWeight({ id, value, colorIndex, state, locked, act }: TrayWeightProps) {
+function TrayWeight({ id, value, colorIndex, state, locked, compact, act }: TrayWeightProps) {
   const taken = state !== 'free' && state !== 'selected';
   const tile =
     state === 'selected'
@@ -280,14 +265,14 @@ function TrayWeight({ id, value, colorIndex, state, locked, act }: TrayWeightPro
   return (
     <Pressable
       accessibilityLabel={`Pesa ${value}${spokenStates[state]}`}
-      className={`h-[76px] max-w-[150px] flex-1 items-center justify-center rounded-[18px] border-2 ${tile} ${taken || locked ? '' : 'active:scale-97 active:opacity-84'}`}
+      className={`${compact ? 'h-[55px]' : 'h-[76px]'} max-w-[150px] flex-1 items-center justify-center rounded-[18px] border-2 ${tile} ${taken || locked ? '' : 'active:scale-97 active:opacity-84'}`}
       disabled={taken || locked}
       onPress={oncePerTap(() => act({ type: 'select', id }))}
       role="button"
       {...selected(state === 'selected')}
     >
       <View className={taken ? 'opacity-38' : ''}>
-        <WeightFigure colorIndex={colorIndex} label={value} />
+        <WeightFigure colorIndex={colorIndex} compact={compact} label={value} />
       </View>
       {taken && (
         <View

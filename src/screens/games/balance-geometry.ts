@@ -1,12 +1,10 @@
 /** How large the balance is drawn, and how far its beam leans. */
-import type { PageSize } from '@/platform/page-size';
+import type { GameRoom } from './game-room';
 
 export const BOARD = { width: 360, height: 290 } as const;
 
-/** Enough for the mascot beside its words. */
-export function isRoomy({ height, fontScale }: PageSize): boolean {
-  return height >= 760 && fontScale <= 1.2;
-}
+/** The lowest page with room for the mascot beside its words. */
+export const ROOMY_FROM = 760;
 
 const MARGINS = 28;
 
@@ -14,11 +12,13 @@ const MARGINS = 28;
  * Small enough that the weights and the mascot's words are seen, too. `rows` of weights wait under the balance. Once it is
  * solved, a button and what was found need room.
  */
-export function boardLayout(room: PageSize, rows: number, solved: boolean) {
-  const { width, height } = room;
+export function boardLayout(room: GameRoom, rows: number, solved: boolean) {
+  const { width, height, fontScale, low, cramped } = room;
   const spacer =
     rows > 1 ? Math.min(18, Math.max(0, (height - 640) * 0.1)) : Math.min(44, Math.max(0, (height - 620) * 0.2));
-  const taken = (solved ? 168 : 88) + (isRoomy(room) ? 44 : 16) + 199 + (width < 360 ? 28 : 0) + 78 * rows + spacer;
+  const words = (height >= ROOMY_FROM && fontScale <= 1.2 ? 44 : 16) + 190 * (fontScale - 1);
+  const tray = (cramped ? 57 : 78) * rows + (width < 360 ? 28 : 0);
+  const taken = (solved ? 80 : 0) + (low ? 247 : 287) + words + tray + spacer;
   const fitting = ((height - taken) * BOARD.width) / BOARD.height;
   return { boardWidth: Math.min(Math.max(190, fitting), width - MARGINS, 500), spacer };
 }

@@ -3,8 +3,9 @@ import type { ComponentProps, ReactNode } from 'react';
 import { gameTitles } from '@/games/game-basics';
 import type { GameId } from '@/learning/learner/game-records';
 import { GameInstructionsScreen, useGameInstructions } from './game-instructions';
-import { GameCelebration, GameHeader } from './game-kit';
-import { GamePage } from './game-page';
+import { GameCelebration, GameHeader, GamePimu, GameRounds, type Speech } from './game-kit';
+import { GameButton, GamePage } from './game-page';
+import { useGameRoom } from './game-room';
 
 type GameFrameProps = {
   game: GameId;
@@ -17,12 +18,16 @@ type GameFrameProps = {
   /** What is said once the game is finished. The celebration then stands in place of the round. */
   end: Pick<ComponentProps<typeof GameCelebration>, 'title' | 'detail'> | undefined;
   onReplay: () => void;
-  /** Between the parts of the game, in points. */
-  gap?: number;
+  rounds: Pick<ComponentProps<typeof GameRounds>, 'round' | 'total' | 'badge'> & { solved: boolean };
+  onNext: () => void;
+  speech: Speech;
+  /** The lowest page on which the mascot is seen beside its words. */
+  pimuFrom?: number;
   endInSight?: boolean;
   steady?: ComponentProps<typeof GamePage>['steady'];
   children: ReactNode;
-  footer: ReactNode;
+  /** In the place of the button to the next round, while this one is being played. */
+  footer?: ReactNode;
 };
 
 export function GameFrame({
@@ -31,7 +36,10 @@ export function GameFrame({
   instructions: { onStart, ...ownInstructions },
   end,
   onReplay,
-  gap = 12,
+  rounds,
+  onNext,
+  speech,
+  pimuFrom = 700,
   endInSight = false,
   steady,
   children,
@@ -39,6 +47,7 @@ export function GameFrame({
 }: GameFrameProps) {
   const instructions = useGameInstructions(game, !challenge);
   const title = gameTitles[game];
+  const { height, fontScale, low } = useGameRoom();
   if (instructions.visible) {
     return (
       <GameInstructionsScreen
@@ -63,7 +72,21 @@ export function GameFrame({
     );
   }
   return (
-    <GamePage endInSight={endInSight} footer={footer} gap={gap} header={header} steady={steady}>
+    <GamePage
+      endInSight={endInSight}
+      footer={
+        rounds.solved ? (
+          <GameButton label={rounds.round === rounds.total - 1 ? 'Terminar' : 'Siguiente reto'} onPress={onNext} />
+        ) : (
+          footer
+        )
+      }
+      gap={low ? 4 : 10}
+      header={header}
+      steady={steady}
+      words={<GamePimu {...speech} wordsOnly={height < pimuFrom || fontScale > 1.2} />}
+    >
+      <GameRounds {...rounds} short={challenge} />
       {children}
     </GamePage>
   );

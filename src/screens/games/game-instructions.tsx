@@ -93,7 +93,7 @@ export function GameInstructionsScreen({ title, illustration, idea, steps, mode,
       <SpokenPicture label={`Ejemplo resuelto de ${title}`} style={illustrationPlace}>
         {illustration}
       </SpokenPicture>
-      <GamePimu wordsOnly={height < 700}>{idea}</GamePimu>
+      <GamePimu text={idea} tone="tip" wordsOnly={height < 700} />
       <View className="rounded-[20px] border border-night-line bg-night-raised" style={{ gap, padding: gap + 2 }}>
         <Text className="text-base font-bold text-night-text">¿Cómo se juega?</Text>
         {steps.map(({ id, label }, index) => (

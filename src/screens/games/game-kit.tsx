@@ -112,31 +112,34 @@ export function GameRounds({ round, total, solved = false, short = false, badge 
 const bubbles = { tip: '#DCE8F3', hint: '#FFE5A8', success: '#C5F0D5' } as const;
 
 /** What the mascot says, and how it means it. */
-export type Speech = Readonly<{ tone: keyof typeof bubbles; text: string }>;
+export type Speech = Readonly<{
+  tone: keyof typeof bubbles;
+  text: string;
+  /** A screen reader says it only when it is asked to. */
+  quiet?: boolean;
+}>;
 
-type GamePimuProps = {
-  children: string;
-  tone?: keyof typeof bubbles;
+type GamePimuProps = Speech & {
   /** Without the mascot, where the page is short of room. */
-  wordsOnly?: boolean;
+  wordsOnly: boolean;
 };
 
-export function GamePimu({ children, tone = 'tip', wordsOnly = false }: GamePimuProps) {
+export function GamePimu({ text, tone, quiet = false, wordsOnly }: GamePimuProps) {
   return (
     <View className="flex-row items-center gap-2">
       {!wordsOnly && <AnimatedPimu mood={tone === 'success' ? 'celebrate' : 'think'} size={76} />}
       <View
-        aria-live="polite"
+        aria-live={quiet ? 'off' : 'polite'}
         className={`flex-1 rounded-[18px] px-4 py-2.5 ${wordsOnly ? '' : 'rounded-bl-[4px]'}`}
         style={{ backgroundColor: bubbles[tone] }}
       >
         <Text
-          accessibilityLabel={spokenMath(children)}
+          accessibilityLabel={spokenMath(text)}
           className={`text-base leading-[21px] font-semibold text-balance text-ink ${wordsOnly ? 'text-center' : ''}`}
           role="img"
           textBreakStrategy="balanced"
         >
-          {keepNumbersWithWords(keepSumsTogether(children))}
+          {keepNumbersWithWords(keepSumsTogether(text))}
         </Text>
       </View>
     </View>

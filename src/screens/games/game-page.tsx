@@ -2,9 +2,9 @@
 import { LinearGradient } from 'expo-linear-gradient';
 import { StatusBar } from 'expo-status-bar';
 import type { LucideIcon } from 'lucide-react-native';
-import { type ReactNode, type RefObject, useLayoutEffect, useRef } from 'react';
+import { type ReactNode, type RefObject, useLayoutEffect, useRef, useState } from 'react';
 import { Pressable, ScrollView, Text, View } from 'react-native';
-import { SafeAreaView } from 'react-native-safe-area-context';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { Icon } from '@/app/ui/icon';
 import { isSecondTap } from '@/platform/double-tap';
 import { useReducedMotion } from '@/platform/reduced-motion';
@@ -13,12 +13,16 @@ import { useReducedMotion } from '@/platform/reduced-motion';
 export const GAME_COLUMN = { width: 528, margin: 14 } as const;
 
 const nightSky = ['#183957', '#0E2943', '#081A2C'] as const;
+/** What lies behind the words fades away. */
+const dusk = { colors: ['#0A1E3200', '#0A1E32'], locations: [0, 0.5] } as const;
 const skyAxis = { locations: [0, 0.48, 1], start: { x: 0, y: 0 }, end: { x: 1, y: 1 } } as const;
 
 type GamePageProps = {
   /** Stays in its place while the game scrolls. */
   header?: ReactNode;
   children: ReactNode;
+  /** Over the end of the page, above the footer: they are seen without scrolling. */
+  words?: ReactNode;
   /** In the same place on every page, so that a child finds it without looking. */
   footer?: ReactNode;
   /** Between the parts of the game, in points. */
@@ -29,24 +33,30 @@ type GamePageProps = {
   steady?: RefObject<View | null> | undefined;
 };
 
-export function GamePage({ header, children, footer, gap = 12, endInSight = false, steady }: GamePageProps) {
+export function GamePage({ header, children, words, footer, gap = 12, endInSight = false, steady }: GamePageProps) {
   const view = useRef<ScrollView>(null);
   const page = useRef<View>(null);
+  const [wordsPlace, wordsRoom] = useTallest();
+  // A SafeAreaView of a phone gets its padding only after the page has been drawn, which then jumps.
+  const { top, right, bottom, left } = useSafeAreaInsets();
   const showEnd = useEndInSight(view, endInSight);
   const followSteady = useSteady(view, page, steady);
   return (
     <LinearGradient colors={nightSky} {...skyAxis} style={fill}>
       <StatusBar style="light" />
-      <SafeAreaView style={fill}>
-        <View className="flex-1" role="main">
-          {header ? (
-            <View className="pt-2 pb-1" style={column}>
-              {header}
-            </View>
-          ) : null}
+      <View
+        role="main"
+        style={{ flex: 1, paddingTop: top, paddingRight: right, paddingBottom: bottom, paddingLeft: left }}
+      >
+        {header ? (
+          <View className="pt-2 pb-1" style={column}>
+            {header}
+          </View>
+        ) : null}
+        <View className="flex-1">
           <ScrollView
             className="flex-1"
-            contentContainerStyle={content}
+            contentContainerStyle={[content, { paddingBottom: wordsRoom }]}
             onLayout={showEnd}
             ref={view}
             showsVerticalScrollIndicator={false}
@@ -56,20 +66,43 @@ export function GamePage({ header, children, footer, gap = 12, endInSight = fals
               {children}
             </View>
           </ScrollView>
-          {/* The region stands before the footer does: only then is it heard that a round is solved. */}
-          <View aria-live="polite" collapsable={false}>
-            {footer ? (
-              <View className="border-t border-night-line">
-                <View className="py-3" style={column}>
-                  {footer}
+          <View className="absolute inset-x-0 bottom-0" ref={wordsPlace}>
+            {words && (
+              <LinearGradient {...dusk}>
+                <View className="pb-2" style={column}>
+                  {words}
                 </View>
-              </View>
-            ) : null}
+              </LinearGradient>
+            )}
           </View>
         </View>
-      </SafeAreaView>
+        {/* The region stands before the footer does: only then is it heard that a round is solved. */}
+        <View aria-live="polite" collapsable={false}>
+          {footer ? (
+            <View className="border-t border-night-line">
+              <View className="py-3" style={column}>
+                {footer}
+              </View>
+            </View>
+          ) : null}
+        </View>
+      </View>
     </LinearGradient>
   );
+}
+
+/**
+ * The tallest that a view has been. What has to make room for it does so once, and moves no more when the view gets lower and
+ * higher again.
+ */
+function useTallest(): [view: RefObject<View | null>, height: number] {
+  const view = useRef<View>(null);
+  const [tallest, setTallest] = useState(0);
+  useLayoutEffect(() => {
+    const { offsetHeight = 0 } = view.current ?? {};
+    if (offsetHeight > tallest) setTallest(offsetHeight);
+  });
+  return [view, tallest];
 }
 
 /** Scrolls to the end when the room for the game has changed, and back to its beginning once the end is no longer wanted. */
@@ -77,10 +110,16 @@ function useEndInSight(view: RefObject<ScrollView | null>, wanted: boolean) {
   const atEnd = useRef(false);
   const animated = !useReducedMotion();
   return () => {
-    if (wanted) view.current?.scrollToEnd({ animated });
-    else if (atEnd.current) view.current?.scrollTo({ y: 0, animated });
+    if (wanted) nowAndNextFrame(() => view.current?.scrollToEnd({ animated }));
+    else if (atEnd.current) nowAndNextFrame(() => view.current?.scrollTo({ y: 0, animated }));
     atEnd.current = wanted;
   };
+}
+
+/** Android may scroll before the page has its new height, and then stops short. */
+function nowAndNextFrame(scroll: () => void): void {
+  scroll();
+  requestAnimationFrame(scroll);
 }
 
 /** Scrolls by as much as a view has moved on the page. */
@@ -102,7 +141,8 @@ function useSteady(
       steady?.current?.measureLayout(page.current, (_left, top) => {
         const moved = top - (place.current ?? top);
         place.current = top;
-        if (moved !== 0) view.current?.scrollTo({ y: offsetBefore.current + moved, animated: false });
+        const y = offsetBefore.current + moved;
+        if (moved !== 0) nowAndNextFrame(() => view.current?.scrollTo({ y, animated: false }));
       });
     },
     onScroll: ({ nativeEvent }: { nativeEvent: { contentOffset: { y: number } } }) => {

@@ -19,12 +19,12 @@ import {
 } from '@/games/memory-game';
 import { MEMORY_CHALLENGE_FIRST_ROUND, PIMU_CHALLENGE_ROUNDS } from '@/games/pimu-challenges';
 import type { MemoryGameState } from '@/learning/learner/game-records';
-import { usePageSize } from '@/platform/page-size';
 import { say } from '@/platform/screen-reader';
 import { useChallengeGame } from './challenge-game';
 import { CHALLENGE_WON, GameFrame } from './game-frame';
-import { GamePimu, GameRounds, type Speech } from './game-kit';
-import { GAME_COLUMN, GameButton } from './game-page';
+import type { Speech } from './game-kit';
+import { GAME_COLUMN } from './game-page';
+import { useGameRoom } from './game-room';
 import { type CardSide, PlayedCard, spokenFace } from './memory-card';
 import { MemoryInstructionsIllustration } from './memory-example';
 import { memoryGoal, memorySpeech } from './memory-words';
@@ -73,13 +73,6 @@ function MemoryGameContent({ savedGame, setGame, challenge }: MemoryGameProps) {
   // What helps after two cards that are no pair stays when they are covered, until the next one is turned.
   const [hint, setHint] = useState<Speech>();
   const speech = hint ?? memorySpeech(game);
-  const wordsOnly = useWordsOnly(cards.length);
-  // With the button at the end: a large board leaves no room below it.
-  const words = (
-    <GamePimu tone={speech.tone} wordsOnly={wordsOnly}>
-      {speech.text}
-    </GamePimu>
-  );
   const act = (action: MemoryAction) => {
     setHint(action.type === 'continue' ? speech : undefined);
     setGame((latest) => memoryTransition(latest, action));
@@ -95,19 +88,7 @@ function MemoryGameContent({ savedGame, setGame, challenge }: MemoryGameProps) {
       challenge={challenge}
       end={finished ? end : undefined}
       endInSight={solved}
-      footer={
-        solved && (
-          <View className="gap-3">
-            {words}
-            <GameButton
-              label="Siguiente reto"
-              onPress={() => act({ type: 'next', cards: createMemoryRound(round + 1, grade) })}
-            />
-          </View>
-        )
-      }
       game="memory"
-      gap={usePageSize().height < 640 ? 4 : 12}
       instructions={{
         illustration: <MemoryInstructionsIllustration cards={cards} />,
         idea:
@@ -116,13 +97,17 @@ function MemoryGameContent({ savedGame, setGame, challenge }: MemoryGameProps) {
             : 'Son pareja si valen lo mismo.',
         steps,
       }}
+      onNext={() => act({ type: 'next', cards: createMemoryRound(round + 1, grade) })}
       onReplay={() => setGame(newMemoryGame(Math.random, grade))}
+      // Beside a large board there is no room for it on a phone.
+      pimuFrom={cards.length > 9 ? 960 : 700}
+      rounds={
+        challenge
+          ? { round: challengeRound, solved, total: PIMU_CHALLENGE_ROUNDS }
+          : { round, solved, total: MEMORY_ROUND_COUNT }
+      }
+      speech={speech}
     >
-      {challenge ? (
-        <GameRounds round={challengeRound} short solved={solved} total={PIMU_CHALLENGE_ROUNDS} />
-      ) : (
-        <GameRounds round={round} solved={solved} total={MEMORY_ROUND_COUNT} />
-      )}
       <View className="gap-1">
         <Text className="text-[22px] leading-[27px] font-extrabold text-white" role="heading">
           ¿Cuáles van juntas?
@@ -139,7 +124,6 @@ function MemoryGameContent({ savedGame, setGame, challenge }: MemoryGameProps) {
         <Text className="text-base font-semibold text-night-text">{counted(attempts, 'intento')}</Text>
       </View>
       <MemoryBoard act={act} game={game} solved={solved} />
-      {!solved && words}
     </GameFrame>
   );
 }
@@ -147,7 +131,6 @@ function MemoryGameContent({ savedGame, setGame, challenge }: MemoryGameProps) {
 /** Two cards that are no pair stay open for so long, and nothing else can be turned meanwhile. */
 const COVER_AFTER_MS = 1500;
 
-const CARDS_IN_A_ROW = 3;
 const CARD_GAP = 8;
 
 type BoardProps = { game: MemoryGameState; solved: boolean; act: (action: MemoryAction) => void };
@@ -161,13 +144,13 @@ function MemoryBoard({ game: { cards, openIds, matchedIds, feedback }, solved, a
     return () => clearTimeout(timer);
   }, [mismatch]);
 
-  const { width, height } = useCardSize(Math.ceil(cards.length / CARDS_IN_A_ROW));
+  const { inARow, width, height } = useCards(cards.length);
   const sideOf = (id: string): CardSide =>
     matchedIds.includes(id) ? 'matched' : openIds.includes(id) ? 'open' : 'back';
   return (
     <View
       className="flex-row flex-wrap self-center"
-      style={{ gap: CARD_GAP, width: CARDS_IN_A_ROW * (width + CARD_GAP) - CARD_GAP }}
+      style={{ gap: CARD_GAP, width: inARow * (width + CARD_GAP) - CARD_GAP }}
     >
       {cards.map((card, index) => {
         const shown = sideOf(card.id);
@@ -191,22 +174,19 @@ function MemoryBoard({ game: { cards, openIds, matchedIds, feedback }, solved, a
   );
 }
 
-/** What stands above and under a board. A child who remembers where the cards are has to see them all. */
-const AROUND_BOARD = 312;
-const LOWEST_CARD = 72;
+const LOWEST_CARD = 64;
+const LARGEST_CARD = 132;
 
-/** Wider than high on a low page: a long operation needs the room at its sides. */
-function useCardSize(rows: number) {
-  const { width, height, fontScale } = usePageSize();
-  const widest = (Math.min(width, GAME_COLUMN.width) - 44) / CARDS_IN_A_ROW;
-  const largest = height < 660 || fontScale > 1.2 ? 104 : 132;
-  const highest = (height - AROUND_BOARD) / rows - CARD_GAP;
-  const cardWidth = Math.floor(Math.min(widest, largest));
-  return { width: cardWidth, height: Math.floor(Math.min(cardWidth, Math.max(highest, LOWEST_CARD))) };
-}
-
-/** The mascot needs more room than a phone has beside a large board. */
-function useWordsOnly(cardCount: number): boolean {
-  const { height } = usePageSize();
-  return height < (cardCount > 3 * CARDS_IN_A_ROW ? 960 : 700);
+/**
+ * A child who remembers where the cards are has to see them all. On a low page they are wider than high: a long operation needs
+ * the room at its sides.
+ */
+function useCards(count: number): { inARow: number; width: number; height: number } {
+  const room = useGameRoom();
+  const around = (room.low ? 52 : 80) + 233 * room.fontScale;
+  const highest = (columns: number) => (room.height - around + CARD_GAP) / Math.ceil(count / columns) - CARD_GAP;
+  const inARow = highest(3) < LOWEST_CARD ? 4 : 3;
+  const column = Math.min(room.width, GAME_COLUMN.width) - 2 * GAME_COLUMN.margin;
+  const width = Math.floor(Math.min(LARGEST_CARD, (column + CARD_GAP) / inARow - CARD_GAP));
+  return { inARow, width, height: Math.floor(Math.min(width, Math.max(highest(inARow), LOWEST_CARD))) };
 }

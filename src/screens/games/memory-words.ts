@@ -41,7 +41,8 @@ export function memorySpeech(game: MemoryGameState): Speech {
   }
   if (feedback === 'match') return { tone: 'success', text: '¡Una pareja! Valen lo mismo.' };
   if (feedback === 'mismatch') return { tone: 'hint', text: mismatchHint(game) };
-  return { tone: 'tip', text: 'Toca dos tarjetas. Puedes pensar todo el tiempo que quieras.' };
+  // Between two cards that have to be remembered.
+  return { tone: 'tip', quiet: true, text: 'Toca dos tarjetas. Puedes pensar todo el tiempo que quieras.' };
 }
 
 const twoOfAKind: Record<MemoryCard['face'], string> = {

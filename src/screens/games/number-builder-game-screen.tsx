@@ -18,12 +18,12 @@ import {
   numberBuilderTransition,
 } from '@/games/number-builder-game';
 import type { NumberBuilderChallenge, NumberBuilderGameState } from '@/learning/learner/game-records';
-import { usePageSize } from '@/platform/page-size';
 import { say } from '@/platform/screen-reader';
 import { useChallengeGame } from './challenge-game';
 import { CHALLENGE_WON, GameFrame } from './game-frame';
-import { ClearButton, GamePimu, GameRounds, type Speech } from './game-kit';
+import { ClearButton, type Speech } from './game-kit';
 import { GameButton } from './game-page';
+import { useGameRoom } from './game-room';
 import { NumberBuilderExample, numberIdea } from './number-builder-example';
 import { DigitSlot, DigitTile, numberRule, RuleCard } from './number-builder-pieces';
 import { type SetGame, useSavedGame } from './saved-game';
@@ -57,7 +57,6 @@ type NumberBuilderProps = {
 
 function NumberBuilderContent({ game, setGame, challengeMode }: NumberBuilderProps) {
   const { challenges, round, slots, phase, grade } = game;
-  const { height } = usePageSize();
   const solved = phase === 'correct';
   useHapticOnIncrease(solved ? 1 : 0, 'success');
   const challenge = challenges[round];
@@ -74,33 +73,22 @@ function NumberBuilderContent({ game, setGame, challengeMode }: NumberBuilderPro
       };
   const before = challenges[round - 1];
   const isNewRule = before !== undefined && before.mode !== challenge.mode;
-  const speech = speechFor(game, challenge);
   return (
     <GameFrame
       challenge={challengeMode}
       end={finished ? end : undefined}
-      footer={
-        solved ? (
-          <GameButton label={isLast ? 'Terminar' : 'Siguiente reto'} onPress={() => act({ type: 'next' })} />
-        ) : (
-          <GameButton disabled={slots.includes(null)} label="Comprobar" onPress={() => act({ type: 'check' })} />
-        )
-      }
+      footer={<GameButton disabled={slots.includes(null)} label="Comprobar" onPress={() => act({ type: 'check' })} />}
       game="numberBuilder"
       instructions={{
         illustration: <NumberBuilderExample mode={challenge.mode} places={numberBuilderPlaces(challenge)} />,
         idea: numberIdea(challenge),
         steps,
       }}
+      onNext={() => act({ type: 'next' })}
       onReplay={() => setGame(newNumberBuilderGame(Math.random, grade))}
+      rounds={{ round, total: challenges.length, solved, badge: isNewRule ? '¡Nueva regla!' : undefined }}
+      speech={speechFor(game, challenge)}
     >
-      <GameRounds
-        badge={isNewRule ? '¡Nueva regla!' : undefined}
-        round={round}
-        short={challengeMode}
-        solved={solved}
-        total={challenges.length}
-      />
       <RuleCard isNew={before !== undefined && numberRule(before) !== numberRule(challenge)} mode={challenge.mode}>
         {numberRule(challenge)}
       </RuleCard>
@@ -115,9 +103,6 @@ function NumberBuilderContent({ game, setGame, challengeMode }: NumberBuilderPro
         onClear={() => setGame(withoutDigits)}
         onDigit={(id) => act({ type: 'select', id })}
       />
-      <GamePimu tone={speech.tone} wordsOnly={height < 640}>
-        {speech.text}
-      </GamePimu>
     </GameFrame>
   );
 }
@@ -143,9 +128,12 @@ function BuiltNumber({ game: { slots, phase, selectedDigitId }, challenge, onSlo
   const digitIn = (id: string | null | undefined) => digits.find((digit) => digit.id === id)?.value;
   const zeroFirst = numberBuilderAllowsLeadingZero(challenge);
   const selected = digitIn(selectedDigitId);
+  const { cramped } = useGameRoom();
   return (
-    <View className="gap-2 rounded-[20px] border border-night-line bg-night-raised px-3.5 py-2.5">
-      <Text className="text-base font-bold text-night-text">Tu número</Text>
+    <View
+      className={`gap-2 rounded-[20px] border border-night-line bg-night-raised px-3.5 ${cramped ? 'py-1' : 'py-2.5'}`}
+    >
+      {!cramped && <Text className="text-base font-bold text-night-text">Tu número</Text>}
       <View className="flex-row justify-center gap-1.5">
         {drawEach(slots, (id, index) => {
           const noZero = index === 0 && !zeroFirst;

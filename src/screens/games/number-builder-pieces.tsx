@@ -4,10 +4,12 @@ import ArrowUp from 'lucide-react-native/icons/arrow-up';
 import Target from 'lucide-react-native/icons/target';
 import { Pressable, Text, View } from 'react-native';
 import { selected } from '@/exercise-ui/answers/number-slot';
+import { spokenMath } from '@/exercise-ui/text/notation-text';
 import { formatBuiltNumber } from '@/games/number-builder-challenges';
 import type { NumberBuilderChallenge } from '@/learning/learner/game-records';
 import { usePageSize } from '@/platform/page-size';
 import { oncePerTap } from './game-page';
+import { useGameRoom } from './game-room';
 
 const rules = {
   largest: { icon: ArrowUp, colour: '#3A7DDB' },
@@ -32,15 +34,17 @@ type RuleCardProps = { mode: NumberBuilderChallenge['mode']; children: string; i
 
 export function RuleCard({ mode, children, isNew = false }: RuleCardProps) {
   const { icon: Drawing, colour } = rules[mode];
+  const { cramped } = useGameRoom();
   return (
     <View
       aria-live={isNew ? 'polite' : 'off'}
-      className="flex-row items-center gap-3 rounded-[18px] border border-night-line bg-night-raised px-3 py-2.5"
+      className={`flex-row items-center gap-3 rounded-[18px] border border-night-line bg-night-raised px-3 ${cramped ? 'py-1' : 'py-2.5'}`}
     >
       <View className="size-[42px] items-center justify-center rounded-[13px]" style={{ backgroundColor: colour }}>
         <Drawing aria-hidden color="#FFFFFF" size={26} strokeWidth={3} />
       </View>
       <Text
+        accessibilityLabel={spokenMath(children)}
         className="flex-1 text-xl leading-[25px] font-extrabold text-balance text-white"
         role="heading"
         textBreakStrategy="balanced"

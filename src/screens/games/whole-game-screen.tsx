@@ -4,16 +4,15 @@ import { Text, View } from 'react-native';
 import { useHapticOnIncrease } from '@/app/state/sounds';
 import { useLiveData } from '@/app/state/state-provider';
 import { drawEach } from '@/exercise-ui/text/draw-each';
-import { useLowPage } from '@/exercise-ui/text/page-width';
 import { savedGameFitsGrade, simplifiedFraction } from '@/games/game-basics';
 import { newWholeGame, selectedWholeUnits, type WholeAction, wholeTransition } from '@/games/whole-game';
 import { wholeGameGrade } from '@/games/whole-puzzles';
 import type { GameFraction as Fraction, WholeGameState, WholePuzzle } from '@/learning/learner/game-records';
-import { usePageSize } from '@/platform/page-size';
 import { useChallengeGame } from './challenge-game';
 import { CHALLENGE_WON, GameFrame } from './game-frame';
-import { GameFraction, GamePimu, GameRounds } from './game-kit';
-import { GAME_COLUMN, GameButton } from './game-page';
+import { GameFraction } from './game-kit';
+import { GAME_COLUMN } from './game-page';
+import { useGameRoom } from './game-room';
 import { type SetGame, useSavedGame } from './saved-game';
 import { WholeInstructionsIllustration } from './whole-example';
 import { PieceBar, PieceTile, pieceColors } from './whole-pieces';
@@ -49,7 +48,6 @@ type WholeGameProps = { game: WholeGameState; setGame: SetGame<WholeGameState>; 
 
 function WholeGameContent({ game, setGame, challengeMode }: WholeGameProps) {
   const { puzzles, round, phase, selected, grade } = game;
-  const low = useLowPage();
   const pieces = useRef<View>(null);
   const solved = phase === 'correct';
   useHapticOnIncrease(solved ? 1 : 0, 'success');
@@ -62,31 +60,18 @@ function WholeGameContent({ game, setGame, challengeMode }: WholeGameProps) {
   const end = challengeMode
     ? { title: CHALLENGE_WON, detail: '2/2 · ¡Formaste dos enteros!' }
     : { title: `¡${puzzles.length} enteros completos!`, detail: 'Encontraste piezas que encajan. ¡Bien hecho!' };
-  const speech = wholeSpeech(puzzle, selected, phase);
-  const words = (
-    <GamePimu tone={speech.tone} wordsOnly={low}>
-      {speech.text}
-    </GamePimu>
-  );
   return (
     <GameFrame
       challenge={challengeMode}
       end={finished ? end : undefined}
-      footer={
-        solved && (
-          <View className="gap-3">
-            {words}
-            <GameButton label={isLast ? 'Terminar' : 'Siguiente reto'} onPress={() => act({ type: 'next' })} />
-          </View>
-        )
-      }
       game="whole"
-      gap={low ? 4 : 10}
       instructions={instructions}
+      onNext={() => act({ type: 'next' })}
       onReplay={() => setGame(newWholeGame(Math.random, grade))}
+      rounds={{ round, total: puzzles.length, solved }}
+      speech={wholeSpeech(puzzle, selected, phase)}
       steady={pieces}
     >
-      <GameRounds round={round} short={challengeMode} solved={solved} total={puzzles.length} />
       <View>
         <Text className="text-[22px] leading-[27px] font-extrabold text-white" role="heading">
           Forma 1 entero
@@ -101,8 +86,6 @@ function WholeGameContent({ game, setGame, challengeMode }: WholeGameProps) {
         ref={pieces}
         selected={selected}
       />
-      {/* Room for two lines, also when one is said: the pieces above stay in their place. */}
-      {!solved && <View className="min-h-[70px] grow justify-end">{words}</View>}
     </GameFrame>
   );
 }
@@ -150,7 +133,6 @@ function BuiltValue({ value }: { value: Fraction }) {
   );
 }
 
-const TILES_IN_A_ROW = 3;
 const TILE_GAP = 8;
 
 function Pieces({
@@ -160,14 +142,14 @@ function Pieces({
   onToggle,
   ref,
 }: ChosenPieces & { locked: boolean; onToggle: (id: string) => void; ref: Ref<View> }) {
-  const size = useTileSize(Math.ceil(puzzle.pieces.length / TILES_IN_A_ROW));
+  const { inARow, ...size } = useTiles(puzzle.pieces.length);
   return (
     <View className="gap-2" ref={ref}>
       <Text className="text-base font-bold text-night-text">Tus piezas</Text>
-      {/* As wide as a full row: the last row begins under the first tile. */}
+      {/* As wide as the first row: the last one begins under its first tile. */}
       <View
         className="flex-row flex-wrap self-center"
-        style={{ gap: TILE_GAP, width: TILES_IN_A_ROW * (size + TILE_GAP) - TILE_GAP }}
+        style={{ gap: TILE_GAP, width: inARow * (size.width + TILE_GAP) - TILE_GAP }}
       >
         {coloredPieces(puzzle).map((piece, index) => (
           <PieceTile
@@ -177,7 +159,7 @@ function Pieces({
             onToggle={onToggle}
             piece={piece}
             place={index + 1}
-            size={size}
+            {...size}
           />
         ))}
       </View>
@@ -185,16 +167,20 @@ function Pieces({
   );
 }
 
-/** What stands above and under the tiles, with a second bar: the words under them say what is wrong with it. */
-const AROUND_TILES = 510;
-const SMALLEST_TILE = 80;
+const LOWEST_TILE = 72;
+const LARGEST_TILE = 132;
 
-function useTileSize(rows: number): number {
-  const { width, height, fontScale } = usePageSize();
-  const widest = (Math.min(width, GAME_COLUMN.width) - 52) / TILES_IN_A_ROW;
-  const largest = height < 660 || fontScale > 1.2 ? 100 : 132;
-  const highest = (height - AROUND_TILES) / rows - TILE_GAP;
-  return Math.floor(Math.min(widest, largest, Math.max(highest, SMALLEST_TILE)));
+/** Tiles are square, unless all of them have to share one row. */
+function useTiles(count: number): { inARow: number; width: number; height: number } {
+  const room = useGameRoom();
+  const inARow = Math.min(count, room.cramped ? count : room.low || room.fontScale > 1.2 ? 4 : 3);
+  const column = Math.min(room.width, GAME_COLUMN.width) - 2 * GAME_COLUMN.margin;
+  const widest = Math.min(LARGEST_TILE, (column + TILE_GAP) / inARow - TILE_GAP);
+  // Above and under the tiles, with a second bar: the words under them say what is wrong with it.
+  const around = (room.low ? 212 : 240) + 270 * room.fontScale;
+  const highest = (room.height - around) / Math.ceil(count / inARow) - TILE_GAP;
+  const height = Math.floor(Math.max(LOWEST_TILE, Math.min(widest, highest)));
+  return { inARow, width: Math.floor(Math.min(widest, height)), height };
 }
 
 function coloredPieces({ pieces }: WholePuzzle) {

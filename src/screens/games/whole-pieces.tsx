@@ -7,6 +7,7 @@ import { INK } from '@/exercise-ui/text/drawing-colors';
 import { Silent, SpokenPicture } from '@/exercise-ui/text/spoken-picture';
 import type { WholePiece } from '@/learning/learner/game-records';
 import { FittingText } from '@/platform/fitting-text';
+import { usePageSize } from '@/platform/page-size';
 import { pressedBySpace } from '@/platform/space-key';
 import { GameFraction } from './game-kit';
 import { oncePerTap } from './game-page';
@@ -20,15 +21,22 @@ type PieceTileProps = {
   piece: ColoredPiece;
   /** In the puzzle, from 1. */
   place: number;
-  size: number;
+  width: number;
+  height: number;
   chosen: boolean;
   locked: boolean;
   onToggle: (id: string) => void;
 };
 
-export function PieceTile({ piece, place, size, chosen, locked, onToggle }: PieceTileProps) {
+/** Below these, the marks hang over the corners, and the fraction is written smaller. */
+const NARROW = 64;
+const LOW = 70;
+
+export function PieceTile({ piece, place, width, height, chosen, locked, onToggle }: PieceTileProps) {
   const { id, fraction, color } = piece;
   const toggle = () => onToggle(id);
+  const { fontScale } = usePageSize();
+  const narrow = width < NARROW;
   return (
     <Pressable
       accessibilityLabel={`Pieza ${place}: ${fraction.numerator} sobre ${fraction.denominator}`}
@@ -37,18 +45,23 @@ export function PieceTile({ piece, place, size, chosen, locked, onToggle }: Piec
       disabled={locked}
       onPress={oncePerTap(toggle)}
       role="checkbox"
-      style={{ width: size, height: size, ...(chosen && { backgroundColor: color }) }}
+      style={{ width, height, ...(chosen && { backgroundColor: color }) }}
       {...(!locked && pressedBySpace(toggle))}
     >
       <Silent>
-        <GameFraction color={chosen ? INK : '#FFFFFF'} fraction={fraction} />
+        <GameFraction color={chosen ? INK : '#FFFFFF'} fraction={fraction} small={narrow || height < LOW * fontScale} />
       </Silent>
       {chosen ? (
-        <View className="absolute top-1 right-1 size-[22px] items-center justify-center rounded-full bg-ink">
+        <View
+          className={`absolute size-[22px] items-center justify-center rounded-full bg-ink ${narrow ? '-top-3 -right-2' : 'top-1 right-1'}`}
+        >
           <Icon color="white" icon={Check} size={15} strokeWidth={3.5} />
         </View>
       ) : (
-        <View className="absolute top-2 left-2 size-[12px] rounded-full" style={{ backgroundColor: color }} />
+        <View
+          className={`absolute size-[12px] rounded-full ${narrow ? '-top-1.5 -left-1' : 'top-2 left-2'}`}
+          style={{ backgroundColor: color }}
+        />
       )}
     </Pressable>
   );
