@@ -68,7 +68,10 @@ function isTrue(hint: string, text: string, best: readonly string[], challenge: 
 
   const [found] = hint.split(/(?<=\.) /);
   if (mode === 'closest') {
-    const isSmaller = hint.endsWith(' cifra, más pequeña.');
+    const isSmaller = / cifra, más pequeña(, pero no el 0)?\.$/.test(hint);
+    // Whoever lays any smaller digit there, as the hint says, is not refused.
+    const zeroIsRefused = place === 0 && digits.some(({ value }) => value === 0) && !mayStartWithZero(challenge);
+    if (hint.endsWith(', pero no el 0.') !== (isSmaller && zeroIsRefused)) return false;
     const wanted = best.filter((number) => number.startsWith(text.slice(0, place)));
     if (!isSmaller && !hint.endsWith(' cifra, más grande.')) return false;
     if (!wanted.every((number) => number[place]! < text[place]! === isSmaller)) return false;

@@ -109,7 +109,8 @@ export function numberBuilderHint(challenge: NumberBuilderChallenge, slots: Slot
     const gap = formatBuiltNumber(Math.abs(built - target), decimals);
     const start = built > target ? `Te pasaste por ${gap}.` : `Te ${gap === '1' ? 'falta' : 'faltan'} ${gap}.`;
     const isSmaller = bests.some((best) => best < built && differsAt(best) === position);
-    const other = `prueba otra ${place} cifra, más ${isSmaller ? 'pequeña' : 'grande'}.`;
+    const notZero = isSmaller && position === 0 && zeroMustWait(challenge) ? ', pero no el 0' : '';
+    const other = `prueba otra ${place} cifra, más ${isSmaller ? 'pequeña' : 'grande'}${notZero}.`;
     return `${start} Se puede llegar más cerca${position > 0 ? '. El comienzo va bien' : ''}: ${other}`;
   }
 

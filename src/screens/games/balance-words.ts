@@ -49,18 +49,23 @@ function placementSpeech({ placements, selectedWeightId }: BalanceGameState, cha
 /** Why no other weight leads on, and how one comes off. */
 function wayBack(challenge: BalanceChallenge, placements: Placements, isHolding: boolean): string {
   const { status, lighter } = comparison(challenge, placements);
-  const isTooHeavy = canBeLevelled({ ...challenge, limit: Number.POSITIVE_INFINITY }, placements);
-  if (!isTooHeavy && isPanFull(placements, lighter)) {
+  const limit = balanceLimit(challenge);
+  const { left, right } = balanceTotals(challenge, placements);
+  const isTooHeavy = Math.max(left, right) > limit;
+  const getsTooHeavy = canBeLevelled({ ...challenge, limit: Number.POSITIVE_INFINITY }, placements);
+  if (!isTooHeavy && !getsTooHeavy && isPanFull(placements, lighter)) {
     return `${status}. A la ${sideNames[lighter]} no cabe otra: toca una tuya para quitarla.`;
   }
 
   const isTooMuch = lighter === 'left' && !challenge.bothPans;
   const isLast = challenge.weights.every(({ id }) => placements[id]);
   const reason = isTooHeavy
-    ? `Los platillos no aguantan más de ${balanceLimit(challenge)}`
-    : isTooMuch || isLast
-      ? status
-      : 'Con las pesas que quedan no se iguala';
+    ? `Los platillos no aguantan más de ${limit}`
+    : getsTooHeavy
+      ? `Así no se iguala sin pasar de ${limit}`
+      : isTooMuch || isLast
+        ? status
+        : 'Con las pesas que quedan no se iguala';
   // Wherever it is tapped, a pan with room takes the weight that the learner holds.
   if (isHolding) return `${reason}. Toca otra vez la pesa elegida para soltarla.`;
   // On two pans to fill there are also weights that do not come off.

@@ -95,9 +95,12 @@ function isTrueOfPans(text: string, { placements }: BalanceGameState, challenge:
     const open = sides.filter((pan) => !now[weight.id] && (pan === 'right' || bothPans) && countOn(now, pan) < 3);
     return [now, ...open.map((pan) => ({ ...now, [weight.id]: pan }))].flatMap((next) => levels(from + 1, next));
   };
-  if (text.startsWith('Con las pesas que quedan no se iguala')) return levels(0, placements).length === 0;
-  const isTooHeavy = text.startsWith(`Los platillos no aguantan más de ${limit}.`);
-  return !isTooHeavy || levels(0, placements).every((total) => total > limit);
+  const isTooHeavy = Math.max(left, right) > limit;
+  if (text.startsWith(`Los platillos no aguantan más de ${limit}.`) !== isTooHeavy) return false;
+  if (isTooHeavy || !/ para (quitarla|soltarla)\.$/.test(text)) return true;
+  const totals = levels(0, placements);
+  if (text.startsWith(`Así no se iguala sin pasar de ${limit}.`) !== totals.length > 0) return false;
+  return totals.every((total) => total > limit);
 }
 
 test('whoever does what the mascot says levels every balance, wherever the weights lay before', () => {
