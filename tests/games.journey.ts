@@ -3,9 +3,10 @@ import type { Locator, Page } from 'playwright-core';
 import { expect, test } from 'vitest';
 import { sameFraction } from '../src/games/memory-game';
 import { allPossibleNumbers, isNumberBuilderAnswerCorrect } from '../src/games/number-builder-challenges';
+import { numberBuilderHint } from '../src/games/number-builder-game';
 import type { MemoryGameState, NumberBuilderChallenge } from '../src/learning/learner/game-records';
 import { journeyPhones, SMALL_PHONE } from './browser';
-import { answerQuestions, drawnFrom, startAsNewLearner } from './learner';
+import { answerQuestions, drawnFrom, middle, startAsNewLearner } from './learner';
 
 const phones = journeyPhones();
 
@@ -26,6 +27,11 @@ async function findPairs(page: Page) {
     if (partner < 0) continue;
     for (const place of [index, partner]) await button(page, `Tarjeta ${place + 1}, boca abajo`).tap();
   }
+}
+
+async function placeDigit(page: Page, digit: string | undefined, position: number) {
+  await button(page, `Cifra ${digit}`).tap();
+  await button(page, new RegExp(`^Posición ${position}`)).tap();
 }
 
 test('memory and the number builder go on at the very move, also after the app was closed', async () => {
@@ -63,15 +69,11 @@ test('memory and the number builder go on at the very move, also after the app w
   const challenge = await drawnFrom<NumberBuilderChallenge>(page, 'challenge');
   const best = allPossibleNumbers(challenge).find((number) => isNumberBuilderAnswerCorrect(challenge, number));
   const digits = [...String(best)];
-  const place = async (digit: string, position: number) => {
-    await button(page, `Cifra ${digit}`).tap();
-    await button(page, new RegExp(`^Posición ${position}`)).tap();
-  };
-  for (const [index, digit] of [digits[0], digits[2], digits[1]].entries()) await place(`${digit}`, index + 1);
+  for (const [index, digit] of [digits[0], digits[2], digits[1]].entries()) await placeDigit(page, digit, index + 1);
   await button(page, 'Comprobar').tap();
   await page.getByText('Se puede formar uno mayor. El comienzo va bien: revisa la segunda cifra.').waitFor();
   await button(page, /^Borrar/).tap();
-  for (const [index, digit] of digits.entries()) await place(digit, index + 1);
+  for (const [index, digit] of digits.entries()) await placeDigit(page, digit, index + 1);
   await button(page, 'Comprobar').tap();
   await page.getByText(`¡Bien hecho! ${best} es el mayor que se puede formar.`).waitFor();
   // In the place of "Comprobar": a tap at once would be half of a double tap.
@@ -84,7 +86,7 @@ test('memory and the number builder go on at the very move, also after the app w
   await page.getByRole('button', { name: 'Volver al juego', exact: true }).tap();
   const { digits: next } = await drawnFrom<NumberBuilderChallenge>(page, 'challenge');
   const held = next[0]!.value;
-  await place(String(held), 2);
+  await placeDigit(page, String(held), 2);
   await page.close();
 
   const nextDay = await phone.newPage();
@@ -96,6 +98,48 @@ test('memory and the number builder go on at the very move, also after the app w
   await button(nextDay, /^Continuar: Memoria de parejas\. .* Vas por el reto 2 de 10\.$/).tap();
   await nextDay.getByText('1 intento', { exact: true }).waitFor();
   expect(await button(nextDay, /, boca abajo$/).count()).toBe(cards.length - 1);
+});
+
+test.each([
+  { size: { width: 360, height: 640 }, bars: { top: 24, bottom: 48 } },
+  { size: { width: 360, height: 800 }, bars: { top: 24, bottom: 24 } },
+])('the longest hint is seen whole, and nothing moves for it, on a phone of $size.height points', async (kind) => {
+  const phone = await phones.newPhone(kind);
+  const page = await phone.newPage();
+  await startAsNewLearner(page, 4);
+  await page.getByRole('tab', { name: 'Juegos' }).tap();
+  await button(page, /^Jugar: Arma el número\./).tap();
+  await button(page, '¡A jugar!').tap();
+
+  const lay = async (number: number | undefined) => {
+    for (const [index, digit] of [...String(number)].entries()) await placeDigit(page, digit, index + 1);
+  };
+  let challenge = await drawnFrom<NumberBuilderChallenge>(page, 'challenge');
+  for (let round = 2; challenge.mode !== 'closest'; round += 1) {
+    await lay(allPossibleNumbers(challenge).find((number) => isNumberBuilderAnswerCorrect(challenge, number)));
+    await button(page, 'Comprobar').tap();
+    await page.waitForTimeout(400);
+    await button(page, 'Siguiente reto').tap();
+    await page.getByText(`Reto ${round} de 10`, { exact: true }).waitFor();
+    challenge = await drawnFrom<NumberBuilderChallenge>(page, 'challenge');
+  }
+  const idOf = (digit: string) => challenge.digits.find(({ value }) => `${value}` === digit)?.id ?? null;
+  const hintFor = (number: number) => numberBuilderHint(challenge, [...String(number)].map(idOf));
+  const [wrong = 0] = allPossibleNumbers(challenge)
+    .filter((number) => !isNumberBuilderAnswerCorrect(challenge, number))
+    .sort((a, b) => hintFor(b).length - hintFor(a).length);
+  await lay(wrong);
+  const slot = button(page, /^Posición 1/);
+  const before = await middle(slot);
+  await button(page, 'Comprobar').tap();
+  const hint = page.getByText(hintFor(wrong));
+  await hint.waitFor();
+
+  expect(await isAbove(hint, button(page, 'Comprobar'))).toBe(true);
+  expect(await isAbove(slot, hint)).toBe(true);
+  expect(await middle(slot)).toEqual(before);
+  const { y, height } = (await button(page, 'Comprobar').boundingBox())!;
+  expect(y + height).toBeLessThanOrEqual(kind.size.height - kind.bars.bottom);
 });
 
 test('a challenge of Pimu goes from the map to its two crowns, once', async () => {
@@ -110,9 +154,9 @@ test('a challenge of Pimu goes from the map to its two crowns, once', async () =
     await button(page, new RegExp(`^${step}`)).tap();
     await answerQuestions(page, Array(8).fill('right'));
     await button(page, 'Continuar al mapa').tap();
-    await button(page, new RegExp(`^${step}.*, práctica superada`)).waitFor();
-    // What the map has not celebrated yet waits for the next return, and so does the challenge.
-    await page.clock.runFor(3100);
+    await button(page, new RegExp(`^${step}, práctica superada`)).waitFor();
+    // The map celebrates. Who leaves it before the end finds the next celebration later, and no notice until then.
+    await page.clock.runFor(3500);
   }
   // The tab lies where the button was: at once, a tap on it would be half of a double tap.
   await page.waitForTimeout(400);

@@ -37,6 +37,7 @@ export function GamePage({ header, children, words, footer, gap = 12, endInSight
   const view = useRef<ScrollView>(null);
   const page = useRef<View>(null);
   const [wordsPlace, wordsRoom] = useTallest();
+  const [playPlace, playRoom] = useTallest();
   // A SafeAreaView of a phone gets its padding only after the page has been drawn, which then jumps.
   const { top, right, bottom, left } = useSafeAreaInsets();
   const showEnd = useEndInSight(view, endInSight);
@@ -53,10 +54,10 @@ export function GamePage({ header, children, words, footer, gap = 12, endInSight
             {header}
           </View>
         ) : null}
-        <View className="flex-1">
+        <View className="flex-1" ref={playPlace}>
           <ScrollView
             className="flex-1"
-            contentContainerStyle={[content, { paddingBottom: wordsRoom }]}
+            contentContainerStyle={[content, { paddingBottom: wordsRoom, minHeight: steady ? playRoom : 0 }]}
             onLayout={showEnd}
             ref={view}
             showsVerticalScrollIndicator={false}

@@ -94,13 +94,14 @@ type ChosenPieces = { puzzle: WholePuzzle; selected: readonly string[] };
 
 function Built({ puzzle, selected }: ChosenPieces) {
   const { denominator } = puzzle;
+  const { fontScale } = useGameRoom();
   const pieces = coloredPieces(puzzle);
   const chosen = selected.flatMap((id) => pieces.filter((piece) => piece.id === id));
   const bars = groupPieces(chosen, denominator);
   return (
     <>
       <View className="gap-2 rounded-[20px] border border-night-line bg-night-raised p-3">
-        <View className="min-h-[44px] flex-row items-center justify-between">
+        <View className="flex-row items-center justify-between" style={{ minHeight: BUILT_VALUE * fontScale }}>
           <Text className="text-base font-bold text-white">Has construido</Text>
           <BuiltValue value={simplifiedFraction(selectedWholeUnits(puzzle, selected), denominator)} />
         </View>
@@ -114,13 +115,17 @@ function Built({ puzzle, selected }: ChosenPieces) {
         ))}
         <Text className="text-center text-sm text-night-text">La barra completa representa 1 entero</Text>
       </View>
-      {bars.length === 1 && <View style={roomForSecondBar} />}
+      {/* Where the page has it to spare: the pieces then stay under the finger that has chosen one too many. */}
+      <View style={{ flexGrow: 1000, maxHeight: bars.length === 1 ? SECOND_BAR + SECOND_TITLE * fontScale : 0 }} />
     </>
   );
 }
 
-/** Where the page has it to spare: the pieces then stay under the finger that has chosen one too many. */
-const roomForSecondBar = { flexGrow: 1000, maxHeight: 54.5 } as const;
+/** What a second bar takes, and the line over it in letters of the usual size. */
+const SECOND_BAR = 46.5;
+const SECOND_TITLE = 18;
+/** So high is a fraction in such letters. */
+const BUILT_VALUE = 44;
 
 function BuiltValue({ value }: { value: Fraction }) {
   if (value.denominator !== 1) return <GameFraction color="#FFFFFF" fraction={value} small />;
