@@ -21,6 +21,7 @@ import { keepSumsTogether } from '@/lessons/page/lesson-text';
 import { useReadFrom } from '@/platform/screen-reader';
 import { gameRoutes } from './game-art';
 import { GameButton, RoundButton } from './game-page';
+import { useGameRoom } from './game-room';
 
 export function useBackToGames(): () => void {
   const router = useRouter();
@@ -216,9 +217,10 @@ type GameCelebrationProps = { title: string; detail: string; onReplay: () => voi
 /** With a `challenge`, it ends one of the mascot's: that is not played again, and leads on to the game itself. */
 export function GameCelebration({ title, detail, onReplay, challenge }: GameCelebrationProps) {
   const backToGames = useBackToGames();
+  const { cramped } = useGameRoom();
   return (
     <View className="grow items-center justify-center gap-4 py-6">
-      <Mascot name="celebrate" />
+      <Mascot name="celebrate" size={cramped ? 112 : undefined} />
       <ResultTitle lineHeight={36} size={30} white>
         {title}
       </ResultTitle>

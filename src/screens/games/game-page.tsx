@@ -14,7 +14,7 @@ export const GAME_COLUMN = { width: 528, margin: 14 } as const;
 
 const nightSky = ['#183957', '#0E2943', '#081A2C'] as const;
 /** What lies behind the words fades away. */
-const dusk = { colors: ['#0A1E3200', '#0A1E32'], locations: [0, 0.5] } as const;
+const dusk = { colors: ['#0A1E3200', '#0A1E32'], locations: [0, 0.25] } as const;
 const skyAxis = { locations: [0, 0.48, 1], start: { x: 0, y: 0 }, end: { x: 1, y: 1 } } as const;
 
 type GamePageProps = {

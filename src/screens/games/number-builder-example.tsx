@@ -77,7 +77,7 @@ export function NumberBuilderExample({ mode, places }: { mode: NumberBuilderChal
         <View className="size-[22px] items-center justify-center rounded-full bg-success">
           <Icon color="white" icon={Check} size={15} strokeWidth={4} />
         </View>
-        <Text className="text-lg font-bold text-white">{result}</Text>
+        <Text className="shrink text-lg font-bold text-white">{result}</Text>
       </View>
     </View>
   );

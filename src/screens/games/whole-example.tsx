@@ -82,7 +82,7 @@ export function WholeInstructionsIllustration() {
         <View className="size-[22px] items-center justify-center rounded-full bg-success">
           <Icon color="white" icon={Check} size={15} strokeWidth={4} />
         </View>
-        <Text className="text-base font-semibold text-white">…llenas la barra: es 1 entero</Text>
+        <Text className="shrink text-base font-semibold text-white">…llenas la barra: es 1 entero</Text>
       </View>
     </View>
   );
