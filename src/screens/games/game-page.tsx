@@ -4,8 +4,8 @@ import { StatusBar } from 'expo-status-bar';
 import type { LucideIcon } from 'lucide-react-native';
 import { type ReactNode, type RefObject, useLayoutEffect, useRef, useState } from 'react';
 import { Pressable, ScrollView, Text, View } from 'react-native';
-import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { Icon } from '@/app/ui/icon';
+import { SafeArea } from '@/app/ui/safe-area';
 import { isSecondTap } from '@/platform/double-tap';
 import { useReducedMotion } from '@/platform/reduced-motion';
 
@@ -38,55 +38,52 @@ export function GamePage({ header, children, words, footer, gap = 12, endInSight
   const page = useRef<View>(null);
   const [wordsPlace, wordsRoom] = useTallest();
   const [playPlace, playRoom] = useTallest();
-  // A SafeAreaView of a phone gets its padding only after the page has been drawn, which then jumps.
-  const { top, right, bottom, left } = useSafeAreaInsets();
   const showEnd = useEndInSight(view, endInSight);
   const followSteady = useSteady(view, page, steady);
   return (
     <LinearGradient colors={nightSky} {...skyAxis} style={fill}>
       <StatusBar style="light" />
-      <View
-        role="main"
-        style={{ flex: 1, paddingTop: top, paddingRight: right, paddingBottom: bottom, paddingLeft: left }}
-      >
-        {header ? (
-          <View className="pt-2 pb-1" style={column}>
-            {header}
-          </View>
-        ) : null}
-        <View className="flex-1" ref={playPlace}>
-          <ScrollView
-            className="flex-1"
-            contentContainerStyle={[content, { paddingBottom: wordsRoom, minHeight: steady ? playRoom : 0 }]}
-            onLayout={showEnd}
-            ref={view}
-            showsVerticalScrollIndicator={false}
-            {...followSteady}
-          >
-            <View className="grow py-2" ref={page} style={[column, { gap }]}>
-              {children}
-            </View>
-          </ScrollView>
-          <View className="absolute inset-x-0 bottom-0" ref={wordsPlace}>
-            {words && (
-              <LinearGradient {...dusk}>
-                <View className="pb-2" style={column}>
-                  {words}
-                </View>
-              </LinearGradient>
-            )}
-          </View>
-        </View>
-        {/* The region stands before the footer does: only then is it heard that a round is solved. */}
-        <View aria-live="polite" collapsable={false}>
-          {footer ? (
-            <View className="border-t border-night-line">
-              <View className="py-3" style={column}>
-                {footer}
-              </View>
+      <View role="main" style={fill}>
+        <SafeArea>
+          {header ? (
+            <View className="pt-2 pb-1" style={column}>
+              {header}
             </View>
           ) : null}
-        </View>
+          <View className="flex-1" ref={playPlace}>
+            <ScrollView
+              className="flex-1"
+              contentContainerStyle={[content, { paddingBottom: wordsRoom, minHeight: steady ? playRoom : 0 }]}
+              onLayout={showEnd}
+              ref={view}
+              showsVerticalScrollIndicator={false}
+              {...followSteady}
+            >
+              <View className="grow py-2" ref={page} style={[column, { gap }]}>
+                {children}
+              </View>
+            </ScrollView>
+            <View className="absolute inset-x-0 bottom-0" ref={wordsPlace}>
+              {words && (
+                <LinearGradient {...dusk}>
+                  <View className="pb-2" style={column}>
+                    {words}
+                  </View>
+                </LinearGradient>
+              )}
+            </View>
+          </View>
+          {/* The region stands before the footer does: only then is it heard that a round is solved. */}
+          <View aria-live="polite" collapsable={false}>
+            {footer ? (
+              <View className="border-t border-night-line">
+                <View className="py-3" style={column}>
+                  {footer}
+                </View>
+              </View>
+            ) : null}
+          </View>
+        </SafeArea>
       </View>
     </LinearGradient>
   );

@@ -4,7 +4,7 @@ import ArrowUp from 'lucide-react-native/icons/arrow-up';
 import Target from 'lucide-react-native/icons/target';
 import { Pressable, Text, View } from 'react-native';
 import { selected } from '@/exercise-ui/answers/number-slot';
-import { spokenMath } from '@/exercise-ui/text/notation-text';
+import { spokenMath } from '@/exercise-ui/text/spoken-math';
 import { formatBuiltNumber } from '@/games/number-builder-challenges';
 import type { NumberBuilderChallenge } from '@/learning/learner/game-records';
 import { usePageSize } from '@/platform/page-size';
