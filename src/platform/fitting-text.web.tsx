@@ -1,24 +1,30 @@
 /** Text on one line that shrinks until it fits its box; the browser has nothing ready for that. */
-import { useLayoutEffect, useRef, useSyncExternalStore } from 'react';
-import { Dimensions, Text } from 'react-native';
+import { useLayoutEffect, useRef } from 'react';
+import { Text } from 'react-native';
 import type { FittingTextProps } from './fitting-text';
 
 export function FittingText({ minimumFontScale, ...props }: FittingTextProps) {
   const text = useRef<Text>(null);
-  // The box changes with the window, and so with each drawing.
-  useSyncExternalStore(watchWindow, windowSize);
   useLayoutEffect(() => {
     const element = text.current as unknown as HTMLElement | null;
-    if (!element) return;
-    // Only what has shrunk is measured afresh: most texts fit, and need no second layout of the page.
-    if (element.style.zoom) element.style.zoom = '';
-    const { clientWidth, scrollWidth } = element;
-    // A hair less than what fits, because both widths are rounded to whole pixels.
-    if (scrollWidth > clientWidth || sticksOut(element)) {
-      element.style.zoom = String(Math.max(minimumFontScale, (clientWidth / scrollWidth) * 0.985));
-    }
+    // Its box also changes without a new drawing of the text: options move together, and the window turns.
+    return element ? onNewWidth(element.parentElement, () => shrink(element, minimumFontScale)) : undefined;
+  }, [minimumFontScale]);
+  useLayoutEffect(() => {
+    const element = text.current as unknown as HTMLElement | null;
+    if (element) shrink(element, minimumFontScale);
   });
   return <Text numberOfLines={1} ref={text} {...props} />;
+}
+
+function shrink(element: HTMLElement, minimumFontScale: number): void {
+  // Only what has shrunk is measured afresh: most texts fit, and need no second layout of the page.
+  if (element.style.zoom) element.style.zoom = '';
+  const { clientWidth, scrollWidth } = element;
+  // A hair less than what fits, because both widths are rounded to whole pixels.
+  if (scrollWidth > clientWidth || sticksOut(element)) {
+    element.style.zoom = String(Math.max(minimumFontScale, (clientWidth / scrollWidth) * 0.985));
+  }
 }
 
 /** Also by less than a pixel, which is enough for the browser to cut the end off. */
@@ -28,10 +34,16 @@ function sticksOut(element: HTMLElement): boolean {
   return text.getBoundingClientRect().width > element.getBoundingClientRect().width;
 }
 
-/** The toolkit's own hook draws each new text a second time. */
-function watchWindow(onChange: () => void): () => void {
-  const subscription = Dimensions.addEventListener('change', onChange);
-  return () => subscription.remove();
+/** Not for a new height: a text that shrinks makes its box lower. */
+function onNewWidth(box: HTMLElement | null, onChange: () => void): (() => void) | undefined {
+  if (!box) return undefined;
+  const widthOf = () => box.getBoundingClientRect().width;
+  let width = widthOf();
+  const observer = new ResizeObserver(() => {
+    const before = width;
+    width = widthOf();
+    if (width !== before) onChange();
+  });
+  observer.observe(box);
+  return () => observer.disconnect();
 }
-
-const windowSize = () => Dimensions.get('window');

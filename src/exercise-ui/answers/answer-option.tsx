@@ -273,15 +273,14 @@ function WrittenOption({ text, look, state, tone, mathFontSize, room }: WrittenO
       </FittingText>
     );
   }
-  const sign = /^[<=>]$/.test(text);
-  return (
-    <Text
-      className={sign ? `text-center text-5xl leading-[44px] font-extrabold ${color}` : look}
-      maxFontSizeMultiplier={LARGEST_WORDS}
-    >
-      {keepNumbersTogether(text)}
-    </Text>
-  );
+  const words = keepNumbersTogether(text);
+  const written = {
+    className: /^[<=>]$/.test(text) ? `text-center text-5xl leading-[44px] font-extrabold ${color}` : look,
+    maxFontSizeMultiplier: LARGEST_WORDS,
+    children: words,
+  };
+  // A long number or word has no place to break.
+  return /[ \n]/.test(words) ? <Text {...written} /> : <FittingText minimumFontScale={0.5} {...written} />;
 }
 
 type FractionChainLineProps = { chain: FractionChain; color: string; small: boolean; tone: FractionTone };

@@ -1,14 +1,15 @@
 /** The number tiles under a fraction or a mixed number: a tap puts one into the waiting box, a drag into any. */
-import { Text, View } from 'react-native';
+import { View } from 'react-native';
 import { GestureDetector } from 'react-native-gesture-handler';
 import Animated, { FadeOut, useAnimatedStyle } from 'react-native-reanimated';
 import { playStudentHaptic } from '@/app/state/sounds';
 import { formatNumber } from '@/exercises/core/numbers/number-format';
 import { availableNumberTokens } from '@/exercises/fractions/builders/number-bank';
+import { FittingText } from '@/platform/fitting-text';
+import { usePageSize } from '@/platform/page-size';
 import { pressedWithoutTouch } from '@/platform/press-without-touch';
 import { useReducedMotion } from '@/platform/reduced-motion';
 import { usePageWidth, useShortPage } from '../text/page-width';
-import { unbroken } from '../text/prompt-text';
 import { type DropArea, useFirstAndLast, useTileGestures } from './tile-gestures';
 
 type TileProps = DropArea & {
@@ -58,6 +59,8 @@ const smallTiles = { size: 48, gap: 7, padding: 4 };
 const BORDER = 2;
 const DIGIT_WIDTH = 11;
 const PAGE_MARGINS = 35;
+/** With larger letters, the tiles would need more rows than a page has. */
+const LARGEST_DIGITS = 1.3;
 
 /**
  * The width in which the tiles make rows of equal length: three and three, never five and one. On a short page they are
@@ -66,8 +69,9 @@ const PAGE_MARGINS = 35;
 function useEvenRows(numberBank: readonly number[]) {
   const room = usePageWidth() - PAGE_MARGINS;
   const digits = Math.max(1, ...numberBank.map((number) => formatNumber(number).length));
+  const digitWidth = DIGIT_WIDTH * Math.min(LARGEST_DIGITS, usePageSize().fontScale);
   const widest = ({ size, gap, padding }: typeof regularTiles) =>
-    Math.max(size, 2 * (padding + BORDER) + DIGIT_WIDTH * digits) + gap;
+    Math.max(size, 2 * (padding + BORDER) + digitWidth * digits) + gap;
   const rows = (look: typeof regularTiles) => Math.ceil((numberBank.length * widest(look)) / (room + look.gap));
   const savesRow = rows(regularTiles) > 1 && rows(smallTiles) === 1;
   const look = useShortPage() && savesRow ? smallTiles : regularTiles;
@@ -126,9 +130,13 @@ function DraggableNumber({
 
 function TileNumber({ value }: { value: number }) {
   return (
-    <Text className="text-xl font-extrabold text-ink" maxFontSizeMultiplier={1.3}>
-      {unbroken(formatNumber(value))}
-    </Text>
+    <FittingText
+      className="text-xl font-extrabold text-ink"
+      maxFontSizeMultiplier={LARGEST_DIGITS}
+      minimumFontScale={0.6}
+    >
+      {formatNumber(value)}
+    </FittingText>
   );
 }
 

@@ -2,6 +2,7 @@
 import { Pressable, Text, View } from 'react-native';
 import { formatNumber } from '@/exercises/core/numbers/number-format';
 import { FittingText } from '@/platform/fitting-text';
+import { usePageSize } from '@/platform/page-size';
 import { say } from '@/platform/screen-reader';
 import { drawEach } from '../text/draw-each';
 import { SpokenPicture } from '../text/spoken-picture';
@@ -28,12 +29,15 @@ const slotLooks: Record<SlotState, { frame: string; number: string }> = {
   incorrect: { frame: 'border-[#C9463D] bg-danger-soft', number: 'text-danger' },
 };
 
-const tile = 'h-[49px] justify-center rounded-control border-2 border-[#C8D5E1] bg-white px-4';
+const tile = 'min-h-[49px] justify-center rounded-control border-2 border-[#C8D5E1] bg-white px-4';
+const LARGEST_WORDS = 1.15;
+const LARGEST_DIGITS = 1.3;
 const tabular = { fontVariant: ['tabular-nums'] as 'tabular-nums'[] };
 
 export function NumberOrderInput({ exercise, value, disabled, revealSolution, onChange }: NumberOrderInputProps) {
   const slots = orderSlots(exercise, { response: value, revealSolution });
   const states = slotStates(exercise, slots, disabled);
+  const wordWidth = 52 * Math.min(LARGEST_WORDS, usePageSize().fontScale);
   const change = (next: typeof slots) => next !== slots && onChange({ type: 'number-order', slots: next });
   const place = (number: number) => {
     const next = withNumberPlaced(slots, number);
@@ -55,15 +59,16 @@ export function NumberOrderInput({ exercise, value, disabled, revealSolution, on
             <View className="flex-row items-center gap-3">
               <Text
                 aria-hidden
-                className="w-[52px] text-right text-sm font-extrabold text-muted uppercase"
-                maxFontSizeMultiplier={1.15}
+                className="text-right text-sm font-extrabold text-muted uppercase"
+                maxFontSizeMultiplier={LARGEST_WORDS}
+                style={{ width: wordWidth }}
               >
                 {word}
               </Text>
               <Pressable
                 accessibilityHint={!disabled && number !== null ? 'Devuelve el número' : undefined}
                 accessibilityLabel={slotLabel(slots, index, state)}
-                className={`h-[56px] min-w-0 flex-1 justify-center rounded-[16px] border-2 px-5 ${slotLooks[state].frame}`}
+                className={`min-h-[56px] min-w-0 flex-1 justify-center rounded-[16px] border-2 px-5 ${slotLooks[state].frame}`}
                 disabled={disabled || number === null}
                 onPress={() => takeBack(index)}
                 role="button"
@@ -71,7 +76,7 @@ export function NumberOrderInput({ exercise, value, disabled, revealSolution, on
                 {number === null ? null : (
                   <FittingText
                     className={`text-right text-[28px] leading-[34px] font-extrabold ${slotLooks[state].number}`}
-                    maxFontSizeMultiplier={1.3}
+                    maxFontSizeMultiplier={LARGEST_DIGITS}
                     minimumFontScale={0.7}
                     style={tabular}
                   >
@@ -116,9 +121,14 @@ export function NumberOrderInput({ exercise, value, disabled, revealSolution, on
 
 function TileNumber({ number }: { number: number }) {
   return (
-    <Text className="text-xl font-extrabold text-ink" style={tabular}>
+    <FittingText
+      className="text-xl font-extrabold text-ink"
+      maxFontSizeMultiplier={LARGEST_DIGITS}
+      minimumFontScale={0.6}
+      style={tabular}
+    >
       {formatNumber(number)}
-    </Text>
+    </FittingText>
   );
 }
 

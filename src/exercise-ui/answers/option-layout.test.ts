@@ -55,9 +55,11 @@ test.each([
 });
 
 test.each([
-  ['equal-row', ['26', '25', '24', '8']],
-  ['columns', ['5 · 5', '5 · 6', '5 + 5', '6 · 5']],
-  ['columns', ['26', '25', '24', '8', '10', '12']],
-] as const)('short mathematics where a low page is crowded, as %s: %j', (arrangement, texts) => {
-  expect(optionArrangement(question(texts), 'grid', true)).toBe(arrangement);
+  ['equal-row', question(['26', '25', '24', '8'])],
+  // In a quarter of the page, the tick boxes would cover the numbers.
+  ['columns', question(['2', '3', '5', '9'], { selectionMode: 'multiple' })],
+  ['columns', question(['5 · 5', '5 · 6', '5 + 5', '6 · 5'])],
+  ['columns', question(['26', '25', '24', '8', '10', '12'])],
+] as const)('short mathematics where a low page is crowded, as %s', (arrangement, exercise) => {
+  expect(optionArrangement(exercise, 'grid', true)).toBe(arrangement);
 });

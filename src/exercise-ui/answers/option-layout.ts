@@ -1,6 +1,7 @@
 /** How the options of a question are laid out: short mathematics in a grid, longer mathematics in wide rows. */
 import type { Exercise, ExerciseOption, MultipleChoiceExercise } from '@/exercises/core/record/exercise';
 import { parseFractionChain } from '../text/fraction-chain';
+import { allowsSeveral } from './option-state';
 
 const GRID_MAX_CHARACTERS = 7;
 const QUANTITY_GRID_MAX_CHARACTERS = 10;
@@ -76,9 +77,10 @@ function fitsHalfThePage({ text, mixedNumber }: ExerciseOption): boolean {
   return (parseFractionChain(text)?.fractions.length ?? 0) <= 2;
 }
 
-/** Four numbers of one or two digits. */
-function fitOneRow(options: readonly ExerciseOption[]): boolean {
-  return options.length === 4 && options.every(({ text = '' }) => text.length <= 2);
+/** Four numbers of one or two digits, and no tick boxes beside them. */
+function fitOneRow(exercise: MultipleChoiceExercise): boolean {
+  const { options } = exercise;
+  return !allowsSeveral(exercise) && options.length === 4 && options.every(({ text = '' }) => text.length <= 2);
 }
 
 /** Two columns, one row of equal widths, one row of natural widths, or one under the other. */
@@ -91,7 +93,7 @@ export function optionArrangement(
   crowded = false,
 ): OptionArrangement {
   const wanted = exercise.math?.kind === 'fraction-comparison' ? undefined : exercise.optionLayout;
-  if (layout === 'grid') return crowded && fitOneRow(exercise.options) ? 'equal-row' : 'columns';
+  if (layout === 'grid') return crowded && fitOneRow(exercise) ? 'equal-row' : 'columns';
   if (wanted === 'grid' && exercise.generation?.generatorId !== 'grade4_roman_comparison') return 'columns';
   if (wanted === 'row') return 'equal-row';
   if (crowded && layout === 'default' && !exercise.optionLayout && exercise.options.every(fitsHalfThePage))

@@ -88,7 +88,13 @@ function RowsOfPictures({ chart: { rows, symbol, perSymbol = 1 } }: { chart: Pic
     <View className={`px-2 ${short ? 'gap-1 py-1.5' : 'gap-2 py-3'}`}>
       {rows.map(({ label, value }) => (
         <View className="min-h-[30px] flex-row items-center" key={label}>
-          <Text className="text-base font-bold text-ink" numberOfLines={1} style={{ width: 84 }}>
+          <Text
+            className="text-base font-bold text-ink"
+            // What tells "Estante A" from "Estante B" stands at the end.
+            maxFontSizeMultiplier={1.2}
+            numberOfLines={1}
+            style={{ width: 84 }}
+          >
             {label}
           </Text>
           <View className="flex-1 flex-row flex-wrap" style={{ gap: 1 }}>

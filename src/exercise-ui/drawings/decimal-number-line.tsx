@@ -31,6 +31,8 @@ const ZOOM_BAND = '#E7B52C';
 const LINE_Y = 15.75;
 const TICK_WIDTH = 64;
 const POINT_LABEL_WIDTH = 42;
+/** Each label has its place under the line. */
+const LARGEST_LETTERS = 1.2;
 
 export function DecimalNumberLine({
   presentation,
@@ -99,6 +101,7 @@ export function DecimalNumberLine({
               <Text
                 className={`absolute text-center font-bold text-ink ${teaching ? 'text-xs' : 'text-base'}`}
                 key={tick}
+                maxFontSizeMultiplier={LARGEST_LETTERS}
                 numberOfLines={1}
                 style={{ top: 28, left: `${tickPercent(tick)}%`, width: TICK_WIDTH, marginLeft: -TICK_WIDTH / 2 }}
               >
@@ -144,6 +147,7 @@ function PointLabel({ color, percent, text }: { color: string; percent: number; 
   return (
     <Text
       className="absolute text-center text-lg font-extrabold"
+      maxFontSizeMultiplier={LARGEST_LETTERS}
       numberOfLines={1}
       style={{ left: `${percent}%`, marginLeft: -POINT_LABEL_WIDTH / 2, width: POINT_LABEL_WIDTH, color }}
     >

@@ -274,6 +274,9 @@ function ClockLine({ degrees, from, to, width, color }: ClockLineProps) {
 
 // Calendar
 
+/** Seven days share a line, and each keeps its circle. */
+const LARGEST_DAYS = 1.2;
+
 type CalendarProps = Omit<Extract<EarlyVisual, { kind: 'calendar' }>, 'kind'>;
 
 function Calendar({ title, firstWeekday, days, today, marked }: CalendarProps) {
@@ -283,6 +286,7 @@ function Calendar({ title, firstWeekday, days, today, marked }: CalendarProps) {
     <View className="w-full overflow-hidden rounded-[14px] border-2 border-line bg-white">
       <Text
         className={`text-center text-lg font-extrabold text-ink ${short ? 'py-0.5' : 'py-1.5'}`}
+        maxFontSizeMultiplier={LARGEST_DAYS}
         style={{ backgroundColor: CALENDAR_TITLE_GROUND }}
       >
         {title}
@@ -290,7 +294,11 @@ function Calendar({ title, firstWeekday, days, today, marked }: CalendarProps) {
       <View className={`px-1.5 ${short ? 'gap-px py-1' : 'gap-1 py-2'}`}>
         <View className="flex-row">
           {weekdays.map((weekday) => (
-            <Text className="flex-1 text-center text-sm font-bold text-secondary capitalize" key={weekday}>
+            <Text
+              className="flex-1 text-center text-sm font-bold text-secondary capitalize"
+              key={weekday}
+              maxFontSizeMultiplier={LARGEST_DAYS}
+            >
               {weekday.slice(0, 3)}
             </Text>
           ))}
@@ -311,7 +319,9 @@ function Calendar({ title, firstWeekday, days, today, marked }: CalendarProps) {
                           : null,
                     ]}
                   >
-                    <Text className="text-base font-bold text-ink">{day}</Text>
+                    <Text className="text-base font-bold text-ink" maxFontSizeMultiplier={LARGEST_DAYS}>
+                      {day}
+                    </Text>
                   </View>
                 )}
               </View>

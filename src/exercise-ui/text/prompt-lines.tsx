@@ -64,7 +64,13 @@ function ComparisonRow({
 
 function ComparedNumber({ text, highlighted, size }: { text: string; highlighted: number | undefined; size: number }) {
   return (
-    <FittingText className="shrink font-extrabold text-ink" minimumFontScale={0.75} style={heroTextStyle(size)}>
+    // Both numbers have the size at which they fit: the letters of the phone do not change it.
+    <FittingText
+      allowFontScaling={false}
+      className="shrink font-extrabold text-ink"
+      minimumFontScale={0.75}
+      style={heroTextStyle(size)}
+    >
       {highlighted === undefined ? (
         text
       ) : (
