@@ -38,6 +38,8 @@ type AnswerOptionProps = {
   mathFontSize?: number | undefined;
   /** Several options may be chosen: each has a tick box. */
   checkbox?: boolean;
+  /** Of the phone's letters. */
+  fontScale?: number;
   onPress: () => void;
 };
 
@@ -74,6 +76,7 @@ export function AnswerOption({
   smallText = false,
   mathFontSize,
   checkbox = false,
+  fontScale = 1,
   onPress,
 }: AnswerOptionProps) {
   return (
@@ -86,7 +89,7 @@ export function AnswerOption({
       style={optionStyle(layout, room)}
     >
       <Silent>
-        <View className={`items-center ${checkbox ? tickRoom(option, labeledPair, layout) : ''}`}>
+        <View className={`items-center ${checkbox ? tickRoom(option, labeledPair, layout, fontScale) : ''}`}>
           <OptionContent
             labeledPair={labeledPair}
             mathFontSize={mathFontSize}
@@ -112,11 +115,12 @@ function tickRoom(
   { fraction, text = '' }: ExerciseOption,
   labeledPair: LabeledPair | undefined,
   layout: OptionLayout,
+  fontScale: number,
 ): string {
   if (fraction) return 'pt-8';
   if (labeledPair) return 'pl-6';
   // "90 000 000" needs the whole width of a narrow option but for the box, and short numbers stay clear of it.
-  if (/^[\d ]+$/.test(text)) return text.length > 8 ? 'pl-6' : '';
+  if (/^[\d ]+$/.test(text)) return text.length * Math.min(LARGEST_WORDS, fontScale) > 8 ? 'pl-6' : '';
   return layout === 'default' ? 'px-6' : '';
 }
 

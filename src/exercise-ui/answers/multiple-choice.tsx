@@ -2,6 +2,7 @@
 import { use } from 'react';
 import { Text, View } from 'react-native';
 import type { Evaluation, ExerciseResponse, MultipleChoiceExercise } from '@/exercises/core/record/exercise';
+import { usePageSize } from '@/platform/page-size';
 import { sharedOptionFontSize } from '../text/math-text-sizing';
 import { useLowPage, usePageWidth, useShortPage } from '../text/page-width';
 import { AnswerOption, type OptionRoom } from './answer-option';
@@ -39,6 +40,7 @@ export function MultipleChoice({
   const several = allowsSeveral(exercise);
   const layout = resolveOptionLayout(exercise);
   const pageWidth = usePageWidth();
+  const { fontScale } = usePageSize();
   const page = use(AnswerRoomContext);
   const [short, low] = [useShortPage(), useLowPage()];
   const room = page?.crowded ? (low ? 'least' : 'close') : short ? 'tight' : 'ample';
@@ -67,6 +69,7 @@ export function MultipleChoice({
               accessibilityRole={several ? 'checkbox' : 'radio'}
               checkbox={several}
               disabled={evaluated !== undefined}
+              fontScale={fontScale}
               labeledPair={labeledPairForOption(exercise.generation?.generatorId, option.text)}
               layout={layout}
               mathFontSize={mathFontSize}

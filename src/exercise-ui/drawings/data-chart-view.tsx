@@ -22,6 +22,8 @@ import {
 import { ObjectPicture } from './object-picture';
 
 const HEADER_GROUND = '#EFF6FF';
+/** "Estante A" keeps the letter that tells it from "Estante B", and "Pelotas" its one line. */
+const LARGEST_LABELS = 1.2;
 const barFills = ['#2F8FE8', '#F5B820', '#52AE79', '#F0504A'] as const;
 
 export function DataChart({ chart }: { chart: DataChartPresentation }) {
@@ -66,7 +68,11 @@ function Table({ chart: { categoryLabel, valueLabel, rows } }: { chart: TableCha
         style={{ backgroundColor: HEADER_GROUND }}
       >
         <Text className="flex-1 text-base font-extrabold text-ink">{categoryLabel}</Text>
-        <Text className="text-right text-base font-extrabold text-ink" style={valueColumn}>
+        <Text
+          className="text-right text-base font-extrabold text-ink"
+          maxFontSizeMultiplier={LARGEST_LABELS}
+          style={valueColumn}
+        >
           {valueLabel}
         </Text>
       </View>
@@ -90,8 +96,7 @@ function RowsOfPictures({ chart: { rows, symbol, perSymbol = 1 } }: { chart: Pic
         <View className="min-h-[30px] flex-row items-center" key={label}>
           <Text
             className="text-base font-bold text-ink"
-            // What tells "Estante A" from "Estante B" stands at the end.
-            maxFontSizeMultiplier={1.2}
+            maxFontSizeMultiplier={LARGEST_LABELS}
             numberOfLines={1}
             style={{ width: 84 }}
           >

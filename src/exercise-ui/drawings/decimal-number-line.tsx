@@ -101,7 +101,8 @@ export function DecimalNumberLine({
               <Text
                 className={`absolute text-center font-bold text-ink ${teaching ? 'text-xs' : 'text-base'}`}
                 key={tick}
-                maxFontSizeMultiplier={LARGEST_LETTERS}
+                // Between the ends, "0,3" and "0,4" stand side by side.
+                maxFontSizeMultiplier={tickLabels.size > 2 ? 1 : LARGEST_LETTERS}
                 numberOfLines={1}
                 style={{ top: 28, left: `${tickPercent(tick)}%`, width: TICK_WIDTH, marginLeft: -TICK_WIDTH / 2 }}
               >

@@ -33,6 +33,7 @@ export function MathHeroText({ text, children, tone = 'ink', accessibilityLabel 
   return (
     <FittingText
       className={`w-full text-center font-extrabold ${tone === 'brand' ? 'text-brand' : 'text-ink'}`}
+      maxFontSizeMultiplier={1.3}
       minimumFontScale={0.75}
       style={heroTextStyle(size)}
       {...spokenProps(text, accessibilityLabel)}

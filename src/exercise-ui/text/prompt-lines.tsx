@@ -64,7 +64,7 @@ function ComparisonRow({
 
 function ComparedNumber({ text, highlighted, size }: { text: string; highlighted: number | undefined; size: number }) {
   return (
-    // Both numbers have the size at which they fit: the letters of the phone do not change it.
+    // The size is the one at which both numbers fit: the letters of the phone do not change it.
     <FittingText
       allowFontScaling={false}
       className="shrink font-extrabold text-ink"
@@ -106,6 +106,8 @@ export function NumberSequenceLine({ sequence, rule, selected }: NumberSequenceP
                 className={`min-w-0 flex-1 items-center rounded-control border px-1 py-4 ${gap ? 'border-brand bg-brand-soft' : 'border-line bg-white'}`}
               >
                 <FittingText
+                  // The size follows from the room that four terms leave each other.
+                  allowFontScaling={false}
                   className={`w-full text-center font-extrabold ${gap ? 'text-brand' : 'text-ink'}`}
                   minimumFontScale={0.75}
                   style={{ fontSize, lineHeight: Math.round(fontSize * 1.2) }}
