@@ -38,8 +38,8 @@ type AnswerOptionProps = {
   mathFontSize?: number | undefined;
   /** Several options may be chosen: each has a tick box. */
   checkbox?: boolean;
-  /** Of the phone's letters. */
-  fontScale?: number;
+  /** How many times as large as designed the letters of the phone make its words. */
+  growth: number;
   onPress: () => void;
 };
 
@@ -76,7 +76,7 @@ export function AnswerOption({
   smallText = false,
   mathFontSize,
   checkbox = false,
-  fontScale = 1,
+  growth,
   onPress,
 }: AnswerOptionProps) {
   return (
@@ -89,8 +89,9 @@ export function AnswerOption({
       style={optionStyle(layout, room)}
     >
       <Silent>
-        <View className={`items-center ${checkbox ? tickRoom(option, labeledPair, layout, fontScale) : ''}`}>
+        <View className={`items-center ${checkbox ? tickRoom(option, labeledPair, layout, growth) : ''}`}>
           <OptionContent
+            growth={growth}
             labeledPair={labeledPair}
             mathFontSize={mathFontSize}
             option={option}
@@ -115,12 +116,12 @@ function tickRoom(
   { fraction, text = '' }: ExerciseOption,
   labeledPair: LabeledPair | undefined,
   layout: OptionLayout,
-  fontScale: number,
+  growth: number,
 ): string {
   if (fraction) return 'pt-8';
   if (labeledPair) return 'pl-6';
   // "90 000 000" needs the whole width of a narrow option but for the box, and short numbers stay clear of it.
-  if (/^[\d ]+$/.test(text)) return text.length * Math.min(LARGEST_WORDS, fontScale) > 8 ? 'pl-6' : '';
+  if (/^[\d ]+$/.test(text)) return text.length * growth > 8 ? 'pl-6' : '';
   return layout === 'default' ? 'px-6' : '';
 }
 
@@ -178,6 +179,7 @@ type ContentProps = {
   mathFontSize?: number | undefined;
   room?: OptionRoom;
   smallText?: boolean;
+  growth?: number;
   displayOnly?: boolean;
 };
 
@@ -204,6 +206,7 @@ function OptionContent({
   mathFontSize,
   room,
   smallText = false,
+  growth = LARGEST_WORDS,
   displayOnly = false,
 }: ContentProps): ReactNode {
   const shownState = displayOnly ? 'idle' : state;
@@ -219,6 +222,7 @@ function OptionContent({
   if (option.text === undefined) return option satisfies never;
   return (
     <WrittenOption
+      growth={growth}
       look={look}
       mathFontSize={mathFontSize}
       room={room}
@@ -230,12 +234,13 @@ function OptionContent({
 }
 
 /** With the largest letters of the phone, the last options would lie far below the edge. */
-const LARGEST_WORDS = 1.3;
+export const LARGEST_WORDS = 1.3;
 const TEXT = 'text-[19px] leading-[25px] font-extrabold';
 const SMALL_TEXT = 'text-[17px] leading-[21px] font-extrabold';
 
 type WrittenOptionProps = {
   text: string;
+  growth: number;
   look: string;
   state: ChoiceState;
   tone: FractionTone;
@@ -244,7 +249,7 @@ type WrittenOptionProps = {
 };
 
 /** A text, or what the text names or writes: a shape, fractions, roots and exponents. */
-function WrittenOption({ text, look, state, tone, mathFontSize, room }: WrittenOptionProps) {
+function WrittenOption({ text, growth, look, state, tone, mathFontSize, room }: WrittenOptionProps) {
   const color = textColors[state];
   const drawingColor = useThemeColor(answerColorRoles[state]);
   const chain = parseFractionChain(text);
@@ -280,7 +285,7 @@ function WrittenOption({ text, look, state, tone, mathFontSize, room }: WrittenO
   const words = keepNumbersTogether(text);
   const written = {
     className: /^[<=>]$/.test(text) ? `text-center text-5xl leading-[44px] font-extrabold ${color}` : look,
-    maxFontSizeMultiplier: LARGEST_WORDS,
+    maxFontSizeMultiplier: growth,
     children: words,
   };
   // A long number or word has no place to break.

@@ -5,7 +5,7 @@ import type { Evaluation, ExerciseResponse, MultipleChoiceExercise } from '@/exe
 import { usePageSize } from '@/platform/page-size';
 import { sharedOptionFontSize } from '../text/math-text-sizing';
 import { useLowPage, usePageWidth, useShortPage } from '../text/page-width';
-import { AnswerOption, type OptionRoom } from './answer-option';
+import { AnswerOption, LARGEST_WORDS, type OptionRoom } from './answer-option';
 import { AnswerRoomContext } from './answer-room';
 import { labeledPairForOption } from './labeled-pairs';
 import { type OptionArrangement, optionArrangement, resolveOptionLayout } from './option-layout';
@@ -28,6 +28,8 @@ const arrangements: Record<OptionArrangement, { container: string; cell: string;
 };
 /** Of letters, on a narrow phone. */
 const ONE_LINE: Record<OptionArrangement, number> = { columns: 13, 'equal-row': 30, row: 30, column: 30 };
+/** "22 de septiembre" fills half the width of a narrow phone with its longest word. */
+const LARGEST_LONG_WORDS = 1.15;
 const closeness: Record<OptionRoom, number> = { ample: 1, tight: 0.75, close: 0.6, least: 0.6 };
 
 export function MultipleChoice({
@@ -47,6 +49,7 @@ export function MultipleChoice({
   const arrangement = optionArrangement(exercise, layout, room === 'least');
   const { container, cell, gap } = arrangements[arrangement];
   const texts = exercise.options.map(({ text = '' }) => text);
+  const hasLongWord = arrangement === 'columns' && texts.some((text) => /\S{10}/.test(text));
   const states = exercise.options.map(({ id }) => optionState(exercise, id, { response, evaluated, revealSolution }));
   const optionToSee = Math.max(states.lastIndexOf('correct'), states.lastIndexOf('missed'));
   const mathFontSize = layout === 'default' ? undefined : sharedOptionFontSize(layout, texts, pageWidth);
@@ -69,7 +72,7 @@ export function MultipleChoice({
               accessibilityRole={several ? 'checkbox' : 'radio'}
               checkbox={several}
               disabled={evaluated !== undefined}
-              fontScale={fontScale}
+              growth={Math.min(fontScale, hasLongWord ? LARGEST_LONG_WORDS : LARGEST_WORDS)}
               labeledPair={labeledPairForOption(exercise.generation?.generatorId, option.text)}
               layout={layout}
               mathFontSize={mathFontSize}

@@ -67,7 +67,9 @@ function Table({ chart: { categoryLabel, valueLabel, rows } }: { chart: TableCha
         className={`flex-row items-center px-3.5 ${short ? 'py-1.5' : 'py-2.5'}`}
         style={{ backgroundColor: HEADER_GROUND }}
       >
-        <Text className="flex-1 text-base font-extrabold text-ink">{categoryLabel}</Text>
+        <Text className="flex-1 text-base font-extrabold text-ink" maxFontSizeMultiplier={LARGEST_LABELS}>
+          {categoryLabel}
+        </Text>
         <Text
           className="text-right text-base font-extrabold text-ink"
           maxFontSizeMultiplier={LARGEST_LABELS}
