@@ -38,7 +38,7 @@ type AnswerOptionProps = {
   mathFontSize?: number | undefined;
   /** Several options may be chosen: each has a tick box. */
   checkbox?: boolean;
-  /** How many times as large as designed the letters of the phone make its words. */
+  /** How many times as large as designed its words may be on this phone: never less than once. */
   growth: number;
   onPress: () => void;
 };

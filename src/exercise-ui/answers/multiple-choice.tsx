@@ -50,6 +50,7 @@ export function MultipleChoice({
   const { container, cell, gap } = arrangements[arrangement];
   const texts = exercise.options.map(({ text = '' }) => text);
   const hasLongWord = arrangement === 'columns' && texts.some((text) => /\S{10}/.test(text));
+  const growth = Math.max(1, Math.min(fontScale, hasLongWord ? LARGEST_LONG_WORDS : LARGEST_WORDS));
   const states = exercise.options.map(({ id }) => optionState(exercise, id, { response, evaluated, revealSolution }));
   const optionToSee = Math.max(states.lastIndexOf('correct'), states.lastIndexOf('missed'));
   const mathFontSize = layout === 'default' ? undefined : sharedOptionFontSize(layout, texts, pageWidth);
@@ -72,7 +73,7 @@ export function MultipleChoice({
               accessibilityRole={several ? 'checkbox' : 'radio'}
               checkbox={several}
               disabled={evaluated !== undefined}
-              growth={Math.min(fontScale, hasLongWord ? LARGEST_LONG_WORDS : LARGEST_WORDS)}
+              growth={growth}
               labeledPair={labeledPairForOption(exercise.generation?.generatorId, option.text)}
               layout={layout}
               mathFontSize={mathFontSize}
