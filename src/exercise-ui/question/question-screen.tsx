@@ -133,6 +133,8 @@ function OneQuestion() {
         className="flex-1"
         keyboardShouldPersistTaps="handled"
         onLayout={makeRoom}
+        // With large letters on a small phone, it alone tells that more answers follow.
+        persistentScrollbar
         ref={scroll}
         scrollEnabled={!dragging}
       >
