@@ -86,6 +86,8 @@ export function Screen({
               contentContainerClassName="grow"
               keyboardShouldPersistTaps="handled"
               onLayout={onLayout}
+              // Where a page ends between two rows by chance, nothing else tells that it goes on.
+              persistentScrollbar
               ref={view}
               scrollEventThrottle={100}
               {...scrollMemory}

@@ -133,7 +133,7 @@ function OneQuestion() {
         className="flex-1"
         keyboardShouldPersistTaps="handled"
         onLayout={makeRoom}
-        // With large letters on a small phone, it alone tells that more answers follow.
+        // Where the page ends between two answers by chance, nothing else tells that more follow.
         persistentScrollbar
         ref={scroll}
         scrollEnabled={!dragging}

@@ -96,7 +96,8 @@ function PathMap({ map, pathTitle, tipSeen, windowWidth, focused }: PathMapProps
     if (!opensAt) return list.current?.scrollToEnd({ animated: false });
     const viewport = list.current?.getNativeScrollRef()?.clientHeight || Number.POSITIVE_INFINITY;
     const mapTop = (mapFrame.current?.offsetTop ?? 0) + MAP_PADDING;
-    const y = scrollOffsetTo(opensAt, { viewport, mapTop });
+    // Whoever goes on near the top also sees what stands over the map.
+    const y = isInSight(opensAt, { y: 0, viewport, mapTop }) ? 0 : scrollOffsetTo(opensAt, { viewport, mapTop });
     list.current?.scrollTo({ y, animated: false });
     measure({ y });
   });
@@ -177,7 +178,7 @@ function PathMap({ map, pathTitle, tipSeen, windowWidth, focused }: PathMapProps
               tip={tip}
             />
           </View>
-          <View style={{ width: mapWidth }}>
+          <View className="pt-2" style={{ width: mapWidth }}>
             <LearningPathEndingCard ending={ending} onOpen={openStop} />
           </View>
         </ScrollView>

@@ -62,10 +62,42 @@ export function LearningPathPracticeResult({
   // Under a practice that did not pass there is more to read, and more to choose from. Larger letters take more room.
   const low = height < LOW_BELOW * (passed ? 1 : fontScale);
   const stageSize = low ? 84 : (height >= 820 ? 204 : passed ? 164 : 128) / fontScale;
+  const help = !passed && (onExplain || onPracticeEasier) && (
+    <View className="flex-row gap-3 self-stretch">
+      {onExplain && (
+        <ResultHelpButton
+          accessibilityLabel={`Ver explicación del ejercicio que fallaste${explainHasAudio ? '. También puedes escucharla.' : ''}`}
+          highlighted
+          icon={
+            <>
+              <ExplanationIcon />
+              {explainHasAudio && <ListenIcon size={24} />}
+            </>
+          }
+          label="Ver explicación"
+          onPress={onExplain}
+        />
+      )}
+      {onPracticeEasier && (
+        <ResultHelpButton
+          accessibilityLabel={`Practicar más fácil, ${easierQuestionCount} preguntas`}
+          icon={<Icon color="brand" icon={Undo} size={26} strokeWidth={2.4} />}
+          label="Practicar más fácil"
+          onPress={onPracticeEasier}
+        />
+      )}
+    </View>
+  );
   return (
     <Screen
-      footer={<OnboardingFooterButton label="Continuar al mapa" onPress={onContinue} wide />}
-      footerDivider={false}
+      footer={
+        <View className="gap-3">
+          {/* On the page itself, it would lie below the edge. */}
+          {low && help}
+          <OnboardingFooterButton label="Continuar al mapa" onPress={onContinue} wide />
+        </View>
+      }
+      footerDivider={low && !passed}
       spacing={0}
     >
       <ResultBackdrop far={look.far} near={look.near} />
@@ -115,32 +147,7 @@ export function LearningPathPracticeResult({
             </View>
           </NodeLabel>
         )}
-        {!passed && (onExplain || onPracticeEasier) && (
-          <View className="flex-row gap-3 self-stretch">
-            {onExplain && (
-              <ResultHelpButton
-                accessibilityLabel={`Ver explicación del ejercicio que fallaste${explainHasAudio ? '. También puedes escucharla.' : ''}`}
-                highlighted
-                icon={
-                  <>
-                    <ExplanationIcon />
-                    {explainHasAudio && <ListenIcon size={24} />}
-                  </>
-                }
-                label="Ver explicación"
-                onPress={onExplain}
-              />
-            )}
-            {onPracticeEasier && (
-              <ResultHelpButton
-                accessibilityLabel={`Practicar más fácil, ${easierQuestionCount} preguntas`}
-                icon={<Icon color="brand" icon={Undo} size={26} strokeWidth={2.4} />}
-                label="Practicar más fácil"
-                onPress={onPracticeEasier}
-              />
-            )}
-          </View>
-        )}
+        {!low && help}
       </View>
     </Screen>
   );
