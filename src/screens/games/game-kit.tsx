@@ -126,6 +126,8 @@ type GamePimuProps = Speech & {
 };
 
 export function GamePimu({ text, tone, quiet = false, wordsOnly }: GamePimuProps) {
+  // Four lines in the largest letters would cover what they speak of.
+  const { cramped } = useGameRoom();
   return (
     <View className="flex-row items-center gap-2">
       {!wordsOnly && <AnimatedPimu mood={tone === 'success' ? 'celebrate' : 'think'} size={76} />}
@@ -136,7 +138,8 @@ export function GamePimu({ text, tone, quiet = false, wordsOnly }: GamePimuProps
       >
         <Text
           accessibilityLabel={spokenMath(text)}
-          className={`text-base leading-[21px] font-semibold text-balance text-ink ${wordsOnly ? 'text-center' : ''}`}
+          allowFontScaling={!cramped}
+          className={`${cramped ? 'text-[16px] leading-[20px]' : 'text-base leading-[21px]'} font-semibold text-balance text-ink ${wordsOnly ? 'text-center' : ''}`}
           role="img"
           textBreakStrategy="balanced"
         >

@@ -113,7 +113,11 @@ function GameCardView({ game: { id, description, rounds, accent }, status, runs,
       </View>
       <View className="flex-row items-center justify-between gap-3">
         <View className="flex-1 gap-1.5">
-          <Text className="text-base font-bold" style={{ color: finished ? COMPLETED : underWay ? accent : NOT_BEGUN }}>
+          <Text
+            className="text-base font-bold"
+            maxFontSizeMultiplier={1.15}
+            style={{ color: finished ? COMPLETED : underWay ? accent : NOT_BEGUN }}
+          >
             {state}
           </Text>
           {underWay && (
