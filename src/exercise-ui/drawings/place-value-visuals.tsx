@@ -3,6 +3,7 @@ import { Text, View } from 'react-native';
 import { Copy, Heading } from '@/app/ui/ui-kit';
 import type { NumberPresentation } from '@/exercises/core/record/presentations';
 import { FittingText } from '@/platform/fitting-text';
+import { useReadFrom } from '@/platform/screen-reader';
 import { drawEach } from '../text/draw-each';
 import { SpokenPicture, SpokenText, spokenProps } from '../text/spoken-picture';
 import {
@@ -124,7 +125,7 @@ export function PositionValueComparison({ digits, targetDigit }: { digits: strin
   const highlightedIndexes = Array.from(plainDigits).flatMap((digit, index) => (digit === targetDigit ? [index] : []));
   return (
     <View style={{ gap: 17.5 }}>
-      <Heading>La posición cambia el valor</Heading>
+      <Heading ref={useReadFrom<Text>()}>La posición cambia el valor</Heading>
       <Copy>Mira este número:</Copy>
       <HighlightedNumber distinguish presentation={{ digits: plainDigits, highlightedIndexes }} />
       <Copy>Hay dos cifras {targetDigit}. ¿Valen lo mismo?</Copy>
@@ -144,7 +145,9 @@ function DigitValue({ name, value, color }: { name: string; value: number; color
       <Text className="text-lg font-bold text-brand" style={own}>
         {name}
       </Text>
-      <Text className="text-lg text-secondary">→</Text>
+      <Text aria-hidden className="text-lg text-secondary">
+        →
+      </Text>
       <FittingText
         className="shrink text-2xl font-extrabold text-brand"
         minimumFontScale={0.6}
