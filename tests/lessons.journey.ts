@@ -50,6 +50,8 @@ test('a film plays over its page, silences the voice there, and goes on where it
   await play();
   // From its start it would take longer.
   await expect.poll(second, { timeout: 1_200 }).toBeGreaterThan(1.4);
+  // The keys are the film's once it is a dialog.
+  await page.getByRole('dialog').waitFor();
   await page.keyboard.press('Escape');
   await film.waitFor({ state: 'detached' });
 });
