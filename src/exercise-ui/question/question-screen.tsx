@@ -3,6 +3,7 @@ import { createContext, type ReactNode, type RefObject, useContext, useLayoutEff
 import { KeyboardAvoidingView, ScrollView, View } from 'react-native';
 import { LayoutAnimationConfig } from 'react-native-reanimated';
 import { ExplanationAction } from '@/app/ui/explanation-action';
+import { nowAndNextFrame } from '@/app/ui/now-and-next-frame';
 import { OnboardingFooterButton } from '@/app/ui/onboarding-footer-button';
 import { SafeArea } from '@/app/ui/safe-area';
 import type { Evaluation, Exercise, ExerciseResponse } from '@/exercises/core/record/exercise';
@@ -100,9 +101,9 @@ function OneQuestion() {
   const animated = !useReducedMotion() && feedback !== opensWith;
 
   const scrollTo = (y: number) => {
-    scroll.current?.scrollTo({ y, animated });
-    // Android may do so before the page has its new height, and then stops short.
-    if (!animated) requestAnimationFrame(() => scroll.current?.scrollTo({ y, animated }));
+    const go = () => scroll.current?.scrollTo({ y, animated });
+    if (animated) go();
+    else nowAndNextFrame(go);
   };
 
   /** The feedback takes its room from the page. What one step changes is drawn, still unseen, before the next one. */

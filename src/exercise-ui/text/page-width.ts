@@ -22,7 +22,7 @@ export function useShortPage(): boolean {
   return usePageSize().height < SHORT_BELOW;
 }
 
-const LOW_BELOW = 700;
+export const LOW_BELOW = 700;
 
 /** On the lowest phones, what belongs together stands side by side, so that nothing to tap lies below the edge. */
 export function useLowPage(): boolean {

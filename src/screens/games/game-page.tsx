@@ -5,6 +5,7 @@ import type { LucideIcon } from 'lucide-react-native';
 import { type ReactNode, type RefObject, useLayoutEffect, useRef, useState } from 'react';
 import { Pressable, ScrollView, Text, View } from 'react-native';
 import { Icon } from '@/app/ui/icon';
+import { nowAndNextFrame } from '@/app/ui/now-and-next-frame';
 import { SafeArea } from '@/app/ui/safe-area';
 import { isSecondTap } from '@/platform/double-tap';
 import { useReducedMotion } from '@/platform/reduced-motion';
@@ -112,12 +113,6 @@ function useEndInSight(view: RefObject<ScrollView | null>, wanted: boolean) {
     else if (atEnd.current) nowAndNextFrame(() => view.current?.scrollTo({ y: 0, animated }));
     atEnd.current = wanted;
   };
-}
-
-/** Android may scroll before the page has its new height, and then stops short. */
-function nowAndNextFrame(scroll: () => void): void {
-  scroll();
-  requestAnimationFrame(scroll);
 }
 
 /** Scrolls by as much as a view has moved on the page. */

@@ -1,4 +1,5 @@
 /** How much room a game has: what belongs to it stands closer together where there is little, and all of it stays in sight. */
+import { LOW_BELOW } from '@/exercise-ui/text/page-width';
 import { type PageSize, usePageSize } from '@/platform/page-size';
 
 export type GameRoom = PageSize & {
@@ -10,5 +11,5 @@ export type GameRoom = PageSize & {
 
 export function useGameRoom(): GameRoom {
   const page = usePageSize();
-  return { ...page, low: page.height < 700, cramped: page.height / page.fontScale < 520 };
+  return { ...page, low: page.height < LOW_BELOW, cramped: page.height / page.fontScale < 520 };
 }

@@ -14,6 +14,7 @@ import { OnboardingFooterButton } from '@/app/ui/onboarding-footer-button';
 import { spokenTitle } from '@/app/ui/spoken-title';
 import { crownsInWords, Screen } from '@/app/ui/ui-kit';
 import { drawTimes } from '@/exercise-ui/text/draw-each';
+import { LOW_BELOW } from '@/exercise-ui/text/page-width';
 import type { NodePracticeOutcome } from '@/learning/practice/node-practice';
 import { learningPathResultText } from '@/learning/session/practice-results';
 import { usePageSize } from '@/platform/page-size';
@@ -28,8 +29,6 @@ const looks = {
   failed: { stage: ['#FFD3C2', '#FFF1EA'], near: '#FFE7DC', far: '#FFF4EE' },
 } as const;
 
-/** On a page lower than this, Pimu stands beside the words. */
-const LOW_BELOW = 700;
 /** With more questions than this, the dots would be too many to count. */
 const MOST_DOTS = 12;
 
@@ -59,7 +58,7 @@ export function LearningPathPracticeResult({
   const { headline, message } = learningPathResultText(outcome);
   const showsCrownRow = passed && nodeCrowns > 0 && crownMaximum > 0;
   const { height, fontScale } = usePageSize();
-  // Under a practice that did not pass there is more to read, and more to choose from. Larger letters take more room.
+  // Pimu then stands beside the words. Under a practice that did not pass there is more to read, also in larger letters.
   const low = height < LOW_BELOW * (passed ? 1 : fontScale);
   const stageSize = low ? 84 : (height >= 820 ? 204 : passed ? 164 : 128) / fontScale;
   const help = !passed && (onExplain || onPracticeEasier) && (
