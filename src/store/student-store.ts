@@ -185,6 +185,8 @@ type LearnerRow = Readonly<{
   notebook_json: string;
 }>;
 
+type RecordColumn = Extract<keyof LearnerRow, `${string}_json`>;
+
 type SummaryRow = Pick<
   LearnerRow,
   'learner_id' | 'profile_json' | 'onboarded' | 'active_grade' | 'crowns' | 'learning_path_json'
@@ -449,7 +451,7 @@ function saveStudentState(database: Database, state: StudentState, stored: Stude
 function saveLearner(database: Database, state: StudentState, stored: StudentState | undefined, savedAt: string): void {
   const records = learnerRecords(state);
   const storedRecords: Partial<typeof records> = stored ? learnerRecords(stored) : {};
-  const columns = Object.keys(records) as (keyof typeof records)[];
+  const columns = Object.keys(records) as RecordColumn[];
   const changed = columns.filter((column) => records[column] !== storedRecords[column]);
   const values: Record<string, SqlValue> = {
     onboarded: state.onboarded ? 1 : 0,
@@ -469,7 +471,8 @@ function saveLearner(database: Database, state: StudentState, stored: StudentSta
   ]);
 }
 
-function learnerRecords(state: StudentState) {
+/** What a row holds as JSON. A column that is read is written, too. */
+function learnerRecords(state: StudentState): Record<RecordColumn, object | null> {
   return {
     profile_json: state.profile,
     last_learning_activity_json: state.lastLearningActivityByGrade,
