@@ -1,4 +1,5 @@
 import { describe, expect, test } from 'vitest';
+import { localDayKey } from '../day-key';
 import { type LearningPathProgress, normalizeLearningPathProgress } from './learning-path-progress';
 import {
   recordReviewOfferAfterRun,
@@ -53,5 +54,11 @@ describe('the node that the map offers to review', () => {
     const passed = recordReviewOfferAfterRun(failed, 'a', true);
     expect(passed.reviewOffer?.nodes).toEqual({ b: { declines: 0 } });
     expect(recordReviewOfferAfterRun(passed, 'a', true)).toBe(passed);
+  });
+
+  test('a practice also ends where nothing but the day of the last offer is stored', () => {
+    const stored = JSON.parse(`{ "reviewOffer": { "lastShownDay": "${localDayKey(today)}" } }`);
+    const failed = recordReviewOfferAfterRun(normalizeLearningPathProgress(stored), 'a', false);
+    expect(failed.reviewOffer).toEqual({ lastShownDay: localDayKey(today), nodes: { a: { declines: 0 } } });
   });
 });

@@ -52,8 +52,9 @@ export function recordReviewOfferDeclined(progress: LearningPathProgress, nodeId
   return withOfferedNode(progress, nodeId, { ...offer, declines: (offer?.declines ?? 0) + 1 });
 }
 
+/** A stored record may hold the day alone. */
 function offersOf({ reviewOffer }: LearningPathProgress): ReviewOfferState {
-  return reviewOffer ?? { nodes: {} };
+  return { nodes: {}, ...reviewOffer };
 }
 
 function withOffers(progress: LearningPathProgress, changed: Partial<ReviewOfferState>): LearningPathProgress {
