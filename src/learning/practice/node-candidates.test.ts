@@ -24,8 +24,13 @@ test('a few practices ask enough different questions of every skill to reach the
   expect(short).toEqual([]);
 });
 
+const skills = new Set(asked.map(({ skill }) => skill));
+
+test('every skill has a line that names its kinds of question', () => {
+  expect([...skills].filter((skill) => availableModelsForSkill(skill).size === 0)).toEqual([]);
+});
+
 test('a skill that is shown on two kinds of question is asked in two', () => {
-  const skills = new Set(asked.map(({ skill }) => skill));
   const short = [...skills].filter((skill) => {
     const exercises = asked.filter((entry) => entry.skill === skill).flatMap((entry) => entry.exercises);
     const models = new Set(exercises.map(pedagogicalExerciseModelId));
