@@ -79,21 +79,31 @@ function addWord() {
   document.querySelector('#root')?.append(word);
 }
 
+/** The browser does not tell of a tap that was quicker. It counts as one of this time. */
+const SHORTEST_MS = 16;
+
 /** From the finger's touch to the frame that shows what it did, as the browser itself measures it. */
 export async function tapTime(page: Page, target: Locator): Promise<number> {
   await page.waitForTimeout(SETTLED_MS);
-  const measuring = await page.evaluateHandle(() => {
-    const shown = new Promise<number>((resolve) => {
-      const observer = new PerformanceObserver((list) => {
-        const click = list.getEntriesByName('click')[0];
-        if (!click) return;
-        observer.disconnect();
-        resolve(click.duration);
+  const measuring = await page.evaluateHandle(
+    ({ shortest, settled }) => {
+      const shown = new Promise<number>((resolve) => {
+        const observer = new PerformanceObserver((list) => {
+          const click = list.getEntriesByName('click')[0];
+          if (!click) return;
+          observer.disconnect();
+          resolve(click.duration);
+        });
+        observer.observe({ type: 'event', durationThreshold: shortest } as PerformanceObserverInit);
+        // After the frame has been shown, however long that took.
+        const tooQuick = () => setTimeout(() => resolve(shortest), settled);
+        const shownOnce = () => requestAnimationFrame(() => requestAnimationFrame(tooQuick));
+        addEventListener('click', shownOnce, { capture: true, once: true });
       });
-      observer.observe({ type: 'event', durationThreshold: 16 } as PerformanceObserverInit);
-    });
-    return { shown };
-  });
+      return { shown };
+    },
+    { shortest: SHORTEST_MS, settled: SETTLED_MS },
+  );
   await target.tap();
   return measuring.evaluate(({ shown }) => shown);
 }
