@@ -137,7 +137,7 @@ export const epigraph = explainingLesson({
         },
         {
           label: 'Repartimos',
-          story: '2 panetelas entre 5 primos',
+          story: '2 panetelas entre 5 primos.',
           expression: '2 : 5 = 2/5',
           figure: <FractionLines text="2 : 5 = 2/5" />,
           note: 'A cada primo le tocan dos quintos.',
