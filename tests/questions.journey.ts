@@ -146,7 +146,7 @@ test('a wrong answer may be tried once more, then explains itself; earlier quest
   await button('Continuar').click();
 
   await page.getByLabel('Progreso: paso 3 de 3').waitFor();
-  await button('Pregunta anterior').click();
+  await button('Pregunta anterior').dblclick();
   await page.getByText('La respuesta correcta es:').waitFor();
   await button('Continuar').click();
   await answerQuestion(page, 'right');
