@@ -88,15 +88,14 @@ function TickLabel({ fraction, showWholeEquivalent }: { fraction: FractionValue;
 
 function LineFraction({ fraction, small = false }: { fraction: FractionValue; small?: boolean }) {
   const numeral = small ? 'text-sm leading-[14px] font-bold' : 'text-[25px] leading-[24.5px] font-extrabold';
+  const bar = small ? { height: 1, width: 17.5 } : { height: 1.75, width: 31.5 };
+  // Its column may be narrower than two digits, and Android would break them.
   return (
-    <View className="items-center">
+    <View className="items-center" style={{ width: bar.width }}>
       <Text allowFontScaling={false} className={numeral} style={{ color: NUMERATOR_COLOR }}>
         {fraction.numerator}
       </Text>
-      <View
-        className="rounded-full bg-interactive"
-        style={small ? { height: 1, width: 17.5 } : { height: 1.75, width: 31.5 }}
-      />
+      <View className="rounded-full bg-interactive" style={bar} />
       <Text allowFontScaling={false} className={numeral} style={{ color: DENOMINATOR_COLOR }}>
         {fraction.denominator}
       </Text>
