@@ -1,5 +1,11 @@
 import { expect, test } from 'vitest';
-import { COUNTER_SIZE, circlePartAtPoint, fractionSetRowSizes } from './fraction-picture-geometry';
+import {
+  COUNTER_GAP,
+  COUNTER_SIZE,
+  circlePartAtPoint,
+  fractionSetRowSizes,
+  SMALL_COUNTER_SIZE,
+} from './fraction-picture-geometry';
 
 test.each([1, 2, 3, 5, 8, 12])('a touch in the middle of each of %i sectors finds that sector', (total) => {
   const found = Array.from({ length: total }, (_, part) => {
@@ -25,10 +31,12 @@ test('counters stand in balanced rows that fit', () => {
   expect(fractionSetRowSizes(5, 200)).toEqual([3, 2]);
   expect(fractionSetRowSizes(11, 298)).toEqual([4, 4, 3]);
   expect(fractionSetRowSizes(3, 20)).toEqual([1, 1, 1]);
+  // Small ones, on a phone 320 points wide
+  expect(fractionSetRowSizes(12, 253, SMALL_COUNTER_SIZE + COUNTER_GAP)).toEqual([6, 6]);
   for (let count = 1; count <= 40; count += 1) {
     const sizes = fractionSetRowSizes(count, 261);
     expect(sizes.reduce((sum, size) => sum + size)).toBe(count);
     expect(Math.max(...sizes) - Math.min(...sizes)).toBeLessThanOrEqual(1);
-    expect(Math.max(...sizes) * (COUNTER_SIZE + 10.5) - 10.5).toBeLessThanOrEqual(261);
+    expect(Math.max(...sizes) * (COUNTER_SIZE + COUNTER_GAP) - COUNTER_GAP).toBeLessThanOrEqual(261);
   }
 });

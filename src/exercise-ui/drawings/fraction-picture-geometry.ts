@@ -32,11 +32,14 @@ export function circlePartAtPoint(x: number, y: number, size: number, total: num
 }
 
 export const COUNTER_SIZE = 42;
+export const COUNTER_GAP = 10.5;
+/** So small that twelve stand in two rows on every phone. */
+export const SMALL_COUNTER_SIZE = 31.5;
 
-/** Balanced rows of counters, top row first and the longer rows on top. */
-export function fractionSetRowSizes(count: number, width: number): number[] {
+/** Balanced rows of counters, top row first and the longer rows on top. Each counter has `room` of its row's width. */
+export function fractionSetRowSizes(count: number, width: number, room = 60): number[] {
   if (count <= 0) return [];
-  const perRow = Math.max(1, Math.floor((width + 12) / 60));
+  const perRow = Math.max(1, Math.floor((width + 12) / room));
   const rows = Math.ceil(count / perRow);
   return Array.from({ length: rows }, (_, row) => Math.floor(count / rows) + (row < count % rows ? 1 : 0));
 }

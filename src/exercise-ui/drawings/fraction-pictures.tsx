@@ -18,7 +18,15 @@ import { drawEach, drawTimes } from '../text/draw-each';
 import { INK } from '../text/drawing-colors';
 import type { FractionTone } from '../text/fraction-notation';
 import { SpokenPicture } from '../text/spoken-picture';
-import { COUNTER_SIZE, circlePartAtPoint, DISC, fractionSetRowSizes, sectorPath } from './fraction-picture-geometry';
+import {
+  COUNTER_GAP,
+  COUNTER_SIZE,
+  circlePartAtPoint,
+  DISC,
+  fractionSetRowSizes,
+  SMALL_COUNTER_SIZE,
+  sectorPath,
+} from './fraction-picture-geometry';
 
 /** "low" is the default size on a short phone; of the least, four stand side by side on the narrowest. */
 export type FractionVisualSize = 'default' | 'low' | 'compact' | 'small' | 'least';
@@ -179,25 +187,35 @@ function GridVisual({ visual, selected, onToggle, presentation, tone }: PictureP
 const SET_MAX_WIDTH = 330;
 const SET_PADDING = 16;
 
-function SetVisual({ visual: { totalItems }, selected, onToggle, tone }: PictureProps<'set'>) {
+function SetVisual({ visual: { totalItems }, selected, onToggle, presentation, tone }: PictureProps<'set'>) {
   const windowWidth = usePageSize().width;
   const [cardWidth, setCardWidth] = useState<number>();
   const ring = useThemeColor(ringRoles[tone]);
   const width = (cardWidth ?? Math.min(SET_MAX_WIDTH, windowWidth - 2 * SET_PADDING)) - 2 * SET_PADDING;
-  const rowSizes = fractionSetRowSizes(totalItems, Math.max(0, width));
+  const rows = fractionSetRowSizes(totalItems, Math.max(0, width));
+  // A third row would push the answer below the edge of a low page.
+  const small = presentation === 'compact' && rows.length > 2;
+  const rowSizes = small ? fractionSetRowSizes(totalItems, width, SMALL_COUNTER_SIZE + COUNTER_GAP) : rows;
+  const size = small ? SMALL_COUNTER_SIZE : COUNTER_SIZE;
+  const counter = { width: size, height: size, borderRadius: size / 2, borderWidth: 3 };
   return (
     <SpokenPicture
       className="w-full items-center self-center rounded-card bg-brand-soft"
       onLayout={({ nativeEvent }) => setCardWidth(nativeEvent.layout.width)}
       // Unseen until its width is known, so that the rows never jump.
-      style={{ maxWidth: SET_MAX_WIDTH, padding: SET_PADDING, gap: 10.5, opacity: cardWidth === undefined ? 0 : 1 }}
+      style={{
+        maxWidth: SET_MAX_WIDTH,
+        padding: SET_PADDING,
+        gap: COUNTER_GAP,
+        opacity: cardWidth === undefined ? 0 : 1,
+      }}
       label={onToggle ? undefined : partsLabel(totalItems, selected.length, 'objetos')}
     >
-      {drawEach(rowSizes, (size, row) => {
+      {drawEach(rowSizes, (items, row) => {
         const first = rowSizes.slice(0, row).reduce((sum, before) => sum + before, 0);
         return (
-          <View className="flex-row" style={{ gap: 10.5 }}>
-            {drawTimes(size, (place) => {
+          <View className="flex-row" style={{ gap: COUNTER_GAP }}>
+            {drawTimes(items, (place) => {
               const item = first + place;
               const isColoured = selected.includes(item);
               return (
@@ -216,8 +234,6 @@ function SetVisual({ visual: { totalItems }, selected, onToggle, tone }: Picture
     </SpokenPicture>
   );
 }
-
-const counter = { width: COUNTER_SIZE, height: COUNTER_SIZE, borderRadius: COUNTER_SIZE / 2, borderWidth: 3 } as const;
 
 type PartProps = {
   isColoured: boolean;
