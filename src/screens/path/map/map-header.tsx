@@ -3,10 +3,13 @@ import { Image, Text, View } from 'react-native';
 import { chapterPictures } from '@/app/state/chapter-pictures';
 import { onboardingTitleStyle } from '@/app/ui/onboarding-fonts';
 import { GradeHeader } from '@/app/ui/ui-kit';
+import { LOW_BELOW } from '@/exercise-ui/text/page-width';
 import { withoutGroups } from '@/exercises/core/numbers/number-format';
 import type { ChapterPicture } from '@/learning/path/curriculum-chapters';
 import { learningPathNodePracticeStatus } from '@/learning/path/learning-path-progress';
+import { usePageSize } from '@/platform/page-size';
 import type { LearningMap } from './learning-map';
+import { fittingFontSize, mapWidthFor } from './map-layout';
 
 const PROGRESS_TRACK = '#D3E6F7';
 const PROGRESS_FILL = '#52AE79';
@@ -15,6 +18,7 @@ export function MapHeader({ map, pathTitle }: { map: LearningMap; pathTitle: str
   const title = sectionTitleOf(map) ?? pathTitle;
   const { section, passed, subtitle } = standingIn(map, title);
   const picture = sectionPictureFor(title);
+  const fontSize = useTitleSize(title);
   return (
     <View className="w-full gap-5 pt-3">
       <GradeHeader />
@@ -23,10 +27,10 @@ export function MapHeader({ map, pathTitle }: { map: LearningMap; pathTitle: str
           <View className="gap-1.5">
             <Text
               accessibilityLabel={withoutGroups(title)}
-              className="text-[32px] leading-[36px] text-balance text-ink"
-              maxFontSizeMultiplier={1.15}
+              className="text-balance text-ink"
+              maxFontSizeMultiplier={LARGEST_LETTERS}
               role="heading"
-              style={onboardingTitleStyle}
+              style={[onboardingTitleStyle, { fontSize, lineHeight: fontSize * 1.125 }]}
               textBreakStrategy="balanced"
             >
               {title}
@@ -58,6 +62,22 @@ export function MapHeader({ map, pathTitle }: { map: LearningMap; pathTitle: str
 }
 
 const pictureSize = { width: 54, height: 54 } as const;
+
+const LARGEST_LETTERS = 1.15;
+/** The picture and the gap before it. */
+const BESIDE_TITLE = 76.5;
+
+/** No word is broken, and on a low page the title leaves the first row of the map in sight. */
+function useTitleSize(title: string): number {
+  const { width, height, fontScale } = usePageSize();
+  const growth = Math.min(fontScale, LARGEST_LETTERS);
+  return fittingFontSize(title, {
+    lines: height < LOW_BELOW ? 2 : 3,
+    width: (mapWidthFor(width) - BESIDE_TITLE) / growth,
+    weight: 'title',
+    largest: 32,
+  });
+}
 
 /** The section of the stop to do now, else of the last one that was done. */
 function sectionTitleOf({ recommended, nodes, progress }: LearningMap): string | undefined {

@@ -53,7 +53,7 @@ export function headingWidth(mapWidth: number): number {
 }
 
 /** How wide a letter is in a name of many wide ones, for a font size of 1. */
-const LETTER_WIDTH = { regular: 0.5, bold: 0.575 } as const;
+const LETTER_WIDTH = { regular: 0.5, title: 0.55, bold: 0.575 } as const;
 
 type Lines = { lines: number; width: number; weight: keyof typeof LETTER_WIDTH; largest: number };
 
