@@ -65,13 +65,16 @@ function CardFace({ card, height, width }: Required<Omit<CardProps, 'shown'>>) {
       const text = cardText(card);
       const fontSize = width < 80 || text.length > 7 ? 'text-lg' : small ? 'text-[22px]' : 'text-[26px]';
       return (
-        <FittingText
-          className={`w-full px-1 text-center font-extrabold text-ink ${fontSize}`}
-          maxFontSizeMultiplier={1.3}
-          minimumFontScale={0.6}
-        >
-          {text}
-        </FittingText>
+        // Android counts a padding of the text's own when it fits the text, and not when it breaks it.
+        <View className="w-full px-1">
+          <FittingText
+            className={`text-center font-extrabold text-ink ${fontSize}`}
+            maxFontSizeMultiplier={1.3}
+            minimumFontScale={0.6}
+          >
+            {text}
+          </FittingText>
+        </View>
       );
     }
     default:
