@@ -28,7 +28,7 @@ type PieceTileProps = {
   onToggle: (id: string) => void;
 };
 
-/** Below these, the marks hang over the corners, and the fraction is written smaller. */
+/** Below these, the fraction is written smaller. */
 const NARROW = 64;
 const LOW = 70;
 
@@ -36,7 +36,7 @@ export function PieceTile({ piece, place, width, height, chosen, locked, onToggl
   const { id, fraction, color } = piece;
   const toggle = () => onToggle(id);
   const { fontScale } = usePageSize();
-  const narrow = width < NARROW;
+  const small = width < NARROW || height < LOW * fontScale;
   return (
     <Pressable
       accessibilityLabel={`Pieza ${place}: ${fraction.numerator} sobre ${fraction.denominator}`}
@@ -49,19 +49,15 @@ export function PieceTile({ piece, place, width, height, chosen, locked, onToggl
       {...(!locked && pressedBySpace(toggle))}
     >
       <Silent>
-        <GameFraction color={chosen ? INK : '#FFFFFF'} fraction={fraction} small={narrow || height < LOW * fontScale} />
+        <GameFraction color={chosen ? INK : '#FFFFFF'} fraction={fraction} small={small} />
       </Silent>
+      {/* Over the corners, where the marks hide no digit. */}
       {chosen ? (
-        <View
-          className={`absolute size-[22px] items-center justify-center rounded-full bg-ink ${narrow ? '-top-3 -right-2' : 'top-1 right-1'}`}
-        >
+        <View className="absolute -top-3 -right-2 size-[22px] items-center justify-center rounded-full bg-ink">
           <Icon color="white" icon={Check} size={15} strokeWidth={3.5} />
         </View>
       ) : (
-        <View
-          className={`absolute size-[12px] rounded-full ${narrow ? '-top-1.5 -left-1' : 'top-2 left-2'}`}
-          style={{ backgroundColor: color }}
-        />
+        <View className="absolute -top-1.5 -left-1 size-[12px] rounded-full" style={{ backgroundColor: color }} />
       )}
     </Pressable>
   );
