@@ -5,7 +5,6 @@ import { Pressable, Text, View } from 'react-native';
 import { useLiveOperations } from '@/app/state/state-provider';
 import { Button, Mascot } from '@/app/ui/ui-kit';
 import { drawTimes } from '@/exercise-ui/text/draw-each';
-import { unbroken } from '@/exercise-ui/text/prompt-text';
 import { gameTitles } from '@/games/game-basics';
 import { pimuChallengeRoute, withPimuChallengeAbandoned, withPimuChallengeAccepted } from '@/games/pimu-offers';
 import type { PimuChallenge } from '@/learning/learner/game-records';
@@ -100,7 +99,7 @@ export function SuggestionHero({ game: { id, description }, status, onPlay }: Su
     <PimuHero
       action={{ label: playLabel(status), game: title, onPress: onPlay }}
       text={status.started ? `${roundInWords(status)}.` : description}
-      title={`¿${status.started ? 'Seguimos con' : 'Probamos'} «${unbroken(title)}»?`}
+      title={`¿${status.started ? 'Seguimos con' : 'Probamos'} «${title}»?`}
     />
   );
 }
