@@ -136,7 +136,15 @@ test.each([
   await hint.waitFor();
 
   expect(await isAbove(hint, button(page, 'Comprobar'))).toBe(true);
-  expect(await isAbove(slot, hint)).toBe(true);
+  const [digit, words] = [
+    await button(page, /^Cifra/)
+      .last()
+      .boundingBox(),
+    await hint.boundingBox(),
+  ];
+  const between = words!.y - digit!.y - digit!.height;
+  expect(between).toBeGreaterThan(0);
+  expect(between).toBeLessThan(24);
   expect(await middle(slot)).toEqual(before);
   const { y, height } = (await button(page, 'Comprobar').boundingBox())!;
   expect(y + height).toBeLessThanOrEqual(kind.size.height - kind.bars.bottom);

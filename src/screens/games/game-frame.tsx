@@ -1,5 +1,7 @@
 /** The course of every game: how it is played, its rounds, and the celebration at the end. */
-import type { ComponentProps, ReactNode } from 'react';
+import { type ComponentProps, type ReactNode, useState } from 'react';
+import { View } from 'react-native';
+import { LOW_BELOW } from '@/exercise-ui/text/page-width';
 import { gameTitles } from '@/games/game-basics';
 import type { GameId } from '@/learning/learner/game-records';
 import { GameInstructionsScreen, useGameInstructions } from './game-instructions';
@@ -24,7 +26,6 @@ type GameFrameProps = {
   /** The lowest page on which the mascot is seen beside its words. */
   pimuFrom?: number;
   endInSight?: boolean;
-  steady?: ComponentProps<typeof GamePage>['steady'];
   children: ReactNode;
   /** In the place of the button to the next round, while this one is being played. */
   footer?: ReactNode;
@@ -39,9 +40,8 @@ export function GameFrame({
   rounds,
   onNext,
   speech,
-  pimuFrom = 700,
+  pimuFrom = LOW_BELOW,
   endInSight = false,
-  steady,
   children,
   footer,
 }: GameFrameProps) {
@@ -83,12 +83,28 @@ export function GameFrame({
       }
       gap={low ? 4 : 10}
       header={header}
-      steady={steady}
-      words={<GamePimu {...speech} wordsOnly={height < pimuFrom || fontScale > 1.2} />}
+      words={
+        <SteadyRoom held={!rounds.solved}>
+          <GamePimu {...speech} wordsOnly={height < pimuFrom || fontScale > 1.2} />
+        </SteadyRoom>
+      }
     >
       <GameRounds {...rounds} short={challenge} />
       {children}
     </GamePage>
+  );
+}
+
+/** While it is held, what gets lower leaves its room free: nothing on the page moves. */
+function SteadyRoom({ held, children }: { held: boolean; children: ReactNode }) {
+  const [tallest, setTallest] = useState(0);
+  return (
+    <View
+      onLayout={({ nativeEvent: { layout } }) => setTallest((before) => Math.max(before, layout.height))}
+      style={{ minHeight: held ? tallest : 0 }}
+    >
+      {children}
+    </View>
   );
 }
 

@@ -9,9 +9,9 @@ import { onboardingTitleStyle } from '@/app/ui/onboarding-fonts';
 import { SpokenPicture } from '@/exercise-ui/text/spoken-picture';
 import type { GameId } from '@/learning/learner/game-records';
 import type { StudentState } from '@/learning/learner/student-state';
-import { usePageSize } from '@/platform/page-size';
 import { GamePimu, useBackToGames } from './game-kit';
 import { GameButton, GamePage, RoundButton } from './game-page';
+import { useGameRoom } from './game-room';
 
 /** Before the first game, or in the middle of one. */
 export type InstructionsMode = 'intro' | 'help';
@@ -63,7 +63,7 @@ type GameInstructionsProps = {
 
 export function GameInstructionsScreen({ title, illustration, idea, steps, mode, onStart }: GameInstructionsProps) {
   const backToGames = useBackToGames();
-  const { height } = usePageSize();
+  const { height, low } = useGameRoom();
   const gap = height < 560 ? 8 : 12;
   return (
     <GamePage
@@ -93,7 +93,7 @@ export function GameInstructionsScreen({ title, illustration, idea, steps, mode,
       <SpokenPicture label={`Ejemplo resuelto de ${title}`} style={illustrationPlace}>
         {illustration}
       </SpokenPicture>
-      <GamePimu text={idea} tone="tip" wordsOnly={height < 700} />
+      <GamePimu text={idea} tone="tip" wordsOnly={low} />
       <View className="rounded-[20px] border border-night-line bg-night-raised" style={{ gap, padding: gap + 2 }}>
         <Text className="text-base font-bold text-night-text">¿Cómo se juega?</Text>
         {steps.map(({ id, label }, index) => (

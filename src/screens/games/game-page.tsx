@@ -2,7 +2,7 @@
 import { LinearGradient } from 'expo-linear-gradient';
 import { StatusBar } from 'expo-status-bar';
 import type { LucideIcon } from 'lucide-react-native';
-import { type ReactNode, type RefObject, useLayoutEffect, useRef, useState } from 'react';
+import { type ReactNode, type RefObject, useRef } from 'react';
 import { Pressable, ScrollView, Text, View } from 'react-native';
 import { Icon } from '@/app/ui/icon';
 import { nowAndNextFrame } from '@/app/ui/now-and-next-frame';
@@ -14,15 +14,13 @@ import { useReducedMotion } from '@/platform/reduced-motion';
 export const GAME_COLUMN = { width: 528, margin: 14 } as const;
 
 const nightSky = ['#183957', '#0E2943', '#081A2C'] as const;
-/** What lies behind the words fades away. */
-const dusk = { colors: ['#0A1E3200', '#0A1E32'], locations: [0, 0.25] } as const;
 const skyAxis = { locations: [0, 0.48, 1], start: { x: 0, y: 0 }, end: { x: 1, y: 1 } } as const;
 
 type GamePageProps = {
   /** Stays in its place while the game scrolls. */
   header?: ReactNode;
   children: ReactNode;
-  /** Over the end of the page, above the footer: they are seen without scrolling. */
+  /** Directly under the game. */
   words?: ReactNode;
   /** In the same place on every page, so that a child finds it without looking. */
   footer?: ReactNode;
@@ -30,17 +28,11 @@ type GamePageProps = {
   gap?: number;
   /** Even when the footer takes its room: what was found last often stands there. */
   endInSight?: boolean;
-  /** What the learner taps: it stays under the finger when something opens above it. */
-  steady?: RefObject<View | null> | undefined;
 };
 
-export function GamePage({ header, children, words, footer, gap = 12, endInSight = false, steady }: GamePageProps) {
+export function GamePage({ header, children, words, footer, gap = 12, endInSight = false }: GamePageProps) {
   const view = useRef<ScrollView>(null);
-  const page = useRef<View>(null);
-  const [wordsPlace, wordsRoom] = useTallest();
-  const [playPlace, playRoom] = useTallest();
   const showEnd = useEndInSight(view, endInSight);
-  const followSteady = useSteady(view, page, steady);
   return (
     <LinearGradient colors={nightSky} {...skyAxis} style={fill}>
       <StatusBar style="light" />
@@ -51,31 +43,26 @@ export function GamePage({ header, children, words, footer, gap = 12, endInSight
               {header}
             </View>
           ) : null}
-          <View className="flex-1" ref={playPlace}>
-            <ScrollView
-              className="flex-1"
-              contentContainerStyle={[content, { paddingBottom: wordsRoom, minHeight: steady ? playRoom : 0 }]}
-              onLayout={showEnd}
-              ref={view}
-              showsVerticalScrollIndicator={false}
-              {...followSteady}
-            >
-              <View className="grow py-2" ref={page} style={[column, { gap }]}>
-                {children}
-              </View>
-            </ScrollView>
-            <View className="absolute inset-x-0 bottom-0" ref={wordsPlace}>
-              {words && (
-                <LinearGradient {...dusk}>
-                  <View className="pb-2" style={column}>
-                    {words}
-                  </View>
-                </LinearGradient>
-              )}
+          <ScrollView
+            contentContainerStyle={content}
+            onContentSizeChange={showEnd}
+            onLayout={showEnd}
+            ref={view}
+            showsVerticalScrollIndicator={false}
+            // With words, only as high as the game: they follow it directly, and are seen without scrolling.
+            style={{ flexGrow: words ? 0 : 1 }}
+          >
+            <View className="grow py-2" style={[column, { gap }]}>
+              {children}
             </View>
-          </View>
+          </ScrollView>
+          {words && (
+            <View className="pb-2" style={column}>
+              {words}
+            </View>
+          )}
           {/* The region stands before the footer does: only then is it heard that a round is solved. */}
-          <View aria-live="polite" collapsable={false}>
+          <View aria-live="polite" className="mt-auto" collapsable={false}>
             {footer ? (
               <View className="border-t border-night-line">
                 <View className="py-3" style={column}>
@@ -90,21 +77,7 @@ export function GamePage({ header, children, words, footer, gap = 12, endInSight
   );
 }
 
-/**
- * The tallest that a view has been. What has to make room for it does so once, and moves no more when the view gets lower and
- * higher again.
- */
-function useTallest(): [view: RefObject<View | null>, height: number] {
-  const view = useRef<View>(null);
-  const [tallest, setTallest] = useState(0);
-  useLayoutEffect(() => {
-    const { offsetHeight = 0 } = view.current ?? {};
-    if (offsetHeight > tallest) setTallest(offsetHeight);
-  });
-  return [view, tallest];
-}
-
-/** Scrolls to the end when the room for the game has changed, and back to its beginning once the end is no longer wanted. */
+/** Scrolls to the end when the game or its room has changed, and back to its beginning once the end is no longer wanted. */
 function useEndInSight(view: RefObject<ScrollView | null>, wanted: boolean) {
   const atEnd = useRef(false);
   const animated = !useReducedMotion();
@@ -112,36 +85,6 @@ function useEndInSight(view: RefObject<ScrollView | null>, wanted: boolean) {
     if (wanted) nowAndNextFrame(() => view.current?.scrollToEnd({ animated }));
     else if (atEnd.current) nowAndNextFrame(() => view.current?.scrollTo({ y: 0, animated }));
     atEnd.current = wanted;
-  };
-}
-
-/** Scrolls by as much as a view has moved on the page. */
-function useSteady(
-  view: RefObject<ScrollView | null>,
-  page: RefObject<View | null>,
-  steady: RefObject<View | null> | undefined,
-) {
-  const offset = useRef(0);
-  const offsetBefore = useRef(0);
-  const place = useRef<number>(undefined);
-  // A page that gets shorter may scroll by itself before it is heard of.
-  useLayoutEffect(() => {
-    offsetBefore.current = offset.current;
-  });
-  return {
-    onContentSizeChange: () => {
-      if (!page.current) return;
-      steady?.current?.measureLayout(page.current, (_left, top) => {
-        const moved = top - (place.current ?? top);
-        place.current = top;
-        const y = offsetBefore.current + moved;
-        if (moved !== 0) nowAndNextFrame(() => view.current?.scrollTo({ y, animated: false }));
-      });
-    },
-    onScroll: ({ nativeEvent }: { nativeEvent: { contentOffset: { y: number } } }) => {
-      offset.current = nativeEvent.contentOffset.y;
-    },
-    scrollEventThrottle: 16,
   };
 }
 

@@ -3,6 +3,7 @@ import { useEffect, useEffectEvent, useState } from 'react';
 import { Text, View } from 'react-native';
 import { useHapticOnIncrease } from '@/app/state/sounds';
 import { useLiveData } from '@/app/state/state-provider';
+import { LOW_BELOW } from '@/exercise-ui/text/page-width';
 import { counted } from '@/exercises/core/numbers/number-format';
 import { savedGameFitsGrade } from '@/games/game-basics';
 import { createMemoryRound } from '@/games/memory-board';
@@ -100,7 +101,7 @@ function MemoryGameContent({ savedGame, setGame, challenge }: MemoryGameProps) {
       onNext={() => act({ type: 'next', cards: createMemoryRound(round + 1, grade) })}
       onReplay={() => setGame(newMemoryGame(Math.random, grade))}
       // Beside a large board there is no room for it on a phone.
-      pimuFrom={cards.length > 9 ? 960 : 700}
+      pimuFrom={cards.length > 9 ? 960 : LOW_BELOW}
       rounds={
         challenge
           ? { round: challengeRound, solved, total: PIMU_CHALLENGE_ROUNDS }

@@ -7,7 +7,6 @@ import { selected } from '@/exercise-ui/answers/number-slot';
 import { spokenMath } from '@/exercise-ui/text/spoken-math';
 import { formatBuiltNumber } from '@/games/number-builder-challenges';
 import type { NumberBuilderChallenge } from '@/learning/learner/game-records';
-import { usePageSize } from '@/platform/page-size';
 import { oncePerTap } from './game-page';
 import { useGameRoom } from './game-room';
 
@@ -57,8 +56,8 @@ export function RuleCard({ mode, children, isNew = false }: RuleCardProps) {
 
 /** Tiles and slots stand in one row each, however many they are: the number is seen as a number, and all of it at once. */
 function useDigitSize() {
-  const roomy = usePageSize().height >= 700;
-  return roomy ? { height: 68, widest: 68, text: 'text-[34px]' } : { height: 48, widest: 52, text: 'text-2xl' };
+  const { low } = useGameRoom();
+  return low ? { height: 48, widest: 52, text: 'text-2xl' } : { height: 68, widest: 68, text: 'text-[34px]' };
 }
 
 type DigitTileProps = {

@@ -1,5 +1,4 @@
 /** "Completa el entero": the learner chooses pieces until they fill the bar exactly. */
-import { type Ref, useRef } from 'react';
 import { Text, View } from 'react-native';
 import { useHapticOnIncrease } from '@/app/state/sounds';
 import { useLiveData } from '@/app/state/state-provider';
@@ -48,7 +47,6 @@ type WholeGameProps = { game: WholeGameState; setGame: SetGame<WholeGameState>; 
 
 function WholeGameContent({ game, setGame, challengeMode }: WholeGameProps) {
   const { puzzles, round, phase, selected, grade } = game;
-  const pieces = useRef<View>(null);
   const solved = phase === 'correct';
   useHapticOnIncrease(solved ? 1 : 0, 'success');
   const puzzle = puzzles[round];
@@ -64,13 +62,13 @@ function WholeGameContent({ game, setGame, challengeMode }: WholeGameProps) {
     <GameFrame
       challenge={challengeMode}
       end={finished ? end : undefined}
+      endInSight={!solved}
       game="whole"
       instructions={instructions}
       onNext={() => act({ type: 'next' })}
       onReplay={() => setGame(newWholeGame(Math.random, grade))}
       rounds={{ round, total: puzzles.length, solved }}
       speech={wholeSpeech(puzzle, selected, phase)}
-      steady={pieces}
     >
       <View>
         <Text className="text-[22px] leading-[27px] font-extrabold text-white" role="heading">
@@ -79,13 +77,7 @@ function WholeGameContent({ game, setGame, challengeMode }: WholeGameProps) {
         <Text className="text-base leading-[21px] text-night-text">{puzzle.title}</Text>
       </View>
       <Built puzzle={puzzle} selected={selected} />
-      <Pieces
-        locked={solved}
-        onToggle={(id) => act({ type: 'toggle', id })}
-        puzzle={puzzle}
-        ref={pieces}
-        selected={selected}
-      />
+      <Pieces locked={solved} onToggle={(id) => act({ type: 'toggle', id })} puzzle={puzzle} selected={selected} />
     </GameFrame>
   );
 }
@@ -94,13 +86,14 @@ type ChosenPieces = { puzzle: WholePuzzle; selected: readonly string[] };
 
 function Built({ puzzle, selected }: ChosenPieces) {
   const { denominator } = puzzle;
-  const { fontScale } = useGameRoom();
+  const { cramped, fontScale } = useGameRoom();
   const pieces = coloredPieces(puzzle);
   const chosen = selected.flatMap((id) => pieces.filter((piece) => piece.id === id));
   const bars = groupPieces(chosen, denominator);
+  const room = builtRoom[cramped ? 'cramped' : 'regular'];
   return (
     <>
-      <View className="gap-2 rounded-[20px] border border-night-line bg-night-raised p-3">
+      <View className="rounded-[20px] border border-night-line bg-night-raised px-3" style={room}>
         <View className="flex-row items-center justify-between" style={{ minHeight: BUILT_VALUE * fontScale }}>
           <Text className="text-base font-bold text-white">Has construido</Text>
           <BuiltValue value={simplifiedFraction(selectedWholeUnits(puzzle, selected), denominator)} />
@@ -115,14 +108,18 @@ function Built({ puzzle, selected }: ChosenPieces) {
         ))}
         <Text className="text-center text-sm text-night-text">La barra completa representa 1 entero</Text>
       </View>
-      {/* Where the page has it to spare: the pieces then stay under the finger that has chosen one too many. */}
-      <View style={{ flexGrow: 1000, maxHeight: bars.length === 1 ? SECOND_BAR + SECOND_TITLE * fontScale : 0 }} />
+      {/* The pieces stay under the finger that has chosen one too many. */}
+      <View style={{ height: bars.length === 1 ? room.gap + SECOND_BAR + SECOND_TITLE * fontScale : 0 }} />
     </>
   );
 }
 
+const builtRoom = {
+  regular: { gap: 7, paddingVertical: 10.5 },
+  cramped: { gap: 3.5, paddingVertical: 3.5 },
+} as const;
 /** What a second bar takes, and the line over it in letters of the usual size. */
-const SECOND_BAR = 46.5;
+const SECOND_BAR = 39.5;
 const SECOND_TITLE = 18;
 /** So high is a fraction in such letters. */
 const BUILT_VALUE = 44;
@@ -145,11 +142,10 @@ function Pieces({
   selected,
   locked,
   onToggle,
-  ref,
-}: ChosenPieces & { locked: boolean; onToggle: (id: string) => void; ref: Ref<View> }) {
+}: ChosenPieces & { locked: boolean; onToggle: (id: string) => void }) {
   const { inARow, ...size } = useTiles(puzzle.pieces.length);
   return (
-    <View className="gap-2" ref={ref}>
+    <View className="gap-2">
       <Text className="text-base font-bold text-night-text">Tus piezas</Text>
       {/* As wide as the first row: the last one begins under its first tile. */}
       <View
@@ -175,16 +171,17 @@ function Pieces({
 const LOWEST_TILE = 72;
 const LARGEST_TILE = 132;
 
-/** Tiles are square, unless all of them have to share one row. */
+/** Tiles are square, unless all of them have to share one row: two may not fit under the room for a second bar. */
 function useTiles(count: number): { inARow: number; width: number; height: number } {
   const room = useGameRoom();
-  const inARow = Math.min(count, room.cramped ? count : room.low || room.fontScale > 1.2 ? 4 : 3);
-  const column = Math.min(room.width, GAME_COLUMN.width) - 2 * GAME_COLUMN.margin;
-  const widest = Math.min(LARGEST_TILE, (column + TILE_GAP) / inARow - TILE_GAP);
   // Above and under the tiles, with a second bar: the words under them say what is wrong with it.
   const around = (room.low ? 212 : 240) + 270 * room.fontScale;
-  const highest = (room.height - around) / Math.ceil(count / inARow) - TILE_GAP;
-  const height = Math.floor(Math.max(LOWEST_TILE, Math.min(widest, highest)));
+  const highest = (columns: number) => (room.height - around) / Math.ceil(count / columns) - TILE_GAP;
+  const columns = Math.min(count, room.low || room.fontScale > 1.2 ? 4 : 3);
+  const inARow = highest(columns) < LOWEST_TILE ? count : columns;
+  const column = Math.min(room.width, GAME_COLUMN.width) - 2 * GAME_COLUMN.margin;
+  const widest = Math.min(LARGEST_TILE, (column + TILE_GAP) / inARow - TILE_GAP);
+  const height = Math.floor(Math.max(LOWEST_TILE, Math.min(widest, highest(inARow))));
   return { inARow, width: Math.floor(Math.min(widest, height)), height };
 }
 
