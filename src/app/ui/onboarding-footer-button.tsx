@@ -1,9 +1,9 @@
 /** The one large action at the foot of onboarding, result and question screens. */
 import ChevronRight from 'lucide-react-native/icons/chevron-right';
 import { Pressable } from 'react-native';
-import { isSecondTap } from '@/platform/double-tap';
 import { FittingText } from '@/platform/fitting-text';
 import { Icon } from './icon';
+import { oncePerTap } from './once-per-tap';
 
 type FooterButtonProps = {
   label: string;
@@ -29,10 +29,8 @@ export function OnboardingFooterButton({
       accessibilityLabel={label}
       className={`mb-2 min-h-[60px] flex-row items-center justify-center gap-1.5 self-center rounded-full border-b-[3px] px-5 ${width} ${look}`}
       disabled={disabled}
-      onPress={() => {
-        // After "Comprobar" the same place says "Continuar": what was answered is to be read first.
-        if (!isSecondTap()) onPress();
-      }}
+      // After "Comprobar" the same place says "Continuar": what was answered is to be read first.
+      onPress={oncePerTap(onPress)}
       role="button"
     >
       <FittingText className="shrink text-center text-xl font-bold text-white" minimumFontScale={0.8}>

@@ -3,7 +3,7 @@ import ArrowLeft from 'lucide-react-native/icons/arrow-left';
 import X from 'lucide-react-native/icons/x';
 import { Pressable, Text, View } from 'react-native';
 import { Icon } from '@/app/ui/icon';
-import { isSecondTap } from '@/platform/double-tap';
+import { oncePerTap } from '@/app/ui/once-per-tap';
 import { drawTimes } from '../text/draw-each';
 
 type LearningProgressHeaderProps = {
@@ -35,10 +35,7 @@ export function LearningProgressHeader({
         className={`${roundButton} ${onPrevious ? 'border-line active:bg-subtle' : 'border-[#E8EDF2] opacity-40'}`}
         disabled={!onPrevious}
         hitSlop={6}
-        onPress={() => {
-          // One step for each look at the page: the second tap of two comes when the first has been followed.
-          if (!isSecondTap()) onPrevious?.();
-        }}
+        onPress={onPrevious && oncePerTap(onPrevious)}
         role="button"
       >
         <Icon icon={ArrowLeft} size={21} />

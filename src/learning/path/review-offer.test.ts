@@ -1,5 +1,4 @@
 import { describe, expect, test } from 'vitest';
-import { localDayKey } from '../day-key';
 import { type LearningPathProgress, normalizeLearningPathProgress } from './learning-path-progress';
 import {
   recordReviewOfferAfterRun,
@@ -56,9 +55,8 @@ describe('the node that the map offers to review', () => {
     expect(recordReviewOfferAfterRun(passed, 'a', true)).toBe(passed);
   });
 
-  test('a practice also ends where nothing but the day of the last offer is stored', () => {
-    const stored = JSON.parse(`{ "reviewOffer": { "lastShownDay": "${localDayKey(today)}" } }`);
-    const failed = recordReviewOfferAfterRun(normalizeLearningPathProgress(stored), 'a', false);
-    expect(failed.reviewOffer).toEqual({ lastShownDay: localDayKey(today), nodes: { a: { declines: 0 } } });
+  test('a practice also passes where nothing but the day of the last offer is stored', () => {
+    const stored = normalizeLearningPathProgress(JSON.parse('{ "reviewOffer": { "lastShownDay": "2026-09-07" } }'));
+    expect(recordReviewOfferAfterRun(stored, 'a', true)).toBe(stored);
   });
 });

@@ -11,12 +11,12 @@ import Animated, {
 } from 'react-native-reanimated';
 import Svg, { Circle, Ellipse, Path, Rect } from 'react-native-svg';
 import { Icon } from '@/app/ui/icon';
+import { oncePerTap } from '@/app/ui/once-per-tap';
 import { balanceGuessTotals, balanceTotals, isGuessChallenge, MAX_WEIGHTS_PER_PAN } from '@/games/balance-game';
 import type { BalanceChallenge, BalanceGameState, BalanceSide, BalanceWeight } from '@/learning/learner/game-records';
 import { useReducedMotion } from '@/platform/reduced-motion';
 import { BOARD, boardHeight, tiltAngle } from './balance-geometry';
 import { FixedReference, BALANCE_GOLD as gold, type StandIn, WeightFigure } from './balance-weights';
-import { oncePerTap } from './game-page';
 
 /** From the middle of the beam to the cords of a pan, on the canvas. */
 const ARM = 112;

@@ -8,6 +8,7 @@ import { useHapticOnIncrease } from '@/app/state/sounds';
 import { useLiveData } from '@/app/state/state-provider';
 import { useRecord } from '@/app/state/use-record';
 import { Icon } from '@/app/ui/icon';
+import { oncePerTap } from '@/app/ui/once-per-tap';
 import { selected } from '@/exercise-ui/answers/number-slot';
 import { drawEach } from '@/exercise-ui/text/draw-each';
 import {
@@ -33,7 +34,6 @@ import { balanceSpeech, balanceTask } from './balance-words';
 import { useChallengeGame } from './challenge-game';
 import { CHALLENGE_WON, GameFrame } from './game-frame';
 import { ClearButton } from './game-kit';
-import { oncePerTap } from './game-page';
 import { type GameRoom, useGameRoom } from './game-room';
 import { type SetGame, useSavedGame } from './saved-game';
 

@@ -84,7 +84,7 @@ export function GameFrame({
       gap={low ? 4 : 10}
       header={header}
       words={
-        <SteadyRoom held={!rounds.solved}>
+        <SteadyRoom held={endInSight && !rounds.solved}>
           <GamePimu {...speech} wordsOnly={height < pimuFrom || fontScale > 1.2} />
         </SteadyRoom>
       }
@@ -95,7 +95,7 @@ export function GameFrame({
   );
 }
 
-/** While it is held, what gets lower leaves its room free: nothing on the page moves. */
+/** While it is held, what gets lower leaves its room free: the end of a game that is kept in sight would move with it. */
 function SteadyRoom({ held, children }: { held: boolean; children: ReactNode }) {
   const [tallest, setTallest] = useState(0);
   return (

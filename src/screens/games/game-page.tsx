@@ -6,8 +6,8 @@ import { type ReactNode, type RefObject, useRef } from 'react';
 import { Pressable, ScrollView, Text, View } from 'react-native';
 import { Icon } from '@/app/ui/icon';
 import { nowAndNextFrame } from '@/app/ui/now-and-next-frame';
+import { oncePerTap } from '@/app/ui/once-per-tap';
 import { SafeArea } from '@/app/ui/safe-area';
-import { isSecondTap } from '@/platform/double-tap';
 import { useReducedMotion } from '@/platform/reduced-motion';
 
 /** The widest that the column gets, and what stays free on both sides of it. */
@@ -26,13 +26,13 @@ type GamePageProps = {
   footer?: ReactNode;
   /** Between the parts of the game, in points. */
   gap?: number;
-  /** Even when the footer takes its room: what was found last often stands there. */
+  /** Whatever takes its room: what the learner has to tap, or has found last, stands there. */
   endInSight?: boolean;
 };
 
 export function GamePage({ header, children, words, footer, gap = 12, endInSight = false }: GamePageProps) {
   const view = useRef<ScrollView>(null);
-  const showEnd = useEndInSight(view, endInSight);
+  const endKept = useEndInSight(view, endInSight);
   return (
     <LinearGradient colors={nightSky} {...skyAxis} style={fill}>
       <StatusBar style="light" />
@@ -45,12 +45,11 @@ export function GamePage({ header, children, words, footer, gap = 12, endInSight
           ) : null}
           <ScrollView
             contentContainerStyle={content}
-            onContentSizeChange={showEnd}
-            onLayout={showEnd}
             ref={view}
             showsVerticalScrollIndicator={false}
             // With words, only as high as the game: they follow it directly, and are seen without scrolling.
             style={{ flexGrow: words ? 0 : 1 }}
+            {...endKept}
           >
             <View className="grow py-2" style={[column, { gap }]}>
               {children}
@@ -80,11 +79,22 @@ export function GamePage({ header, children, words, footer, gap = 12, endInSight
 /** Scrolls to the end when the game or its room has changed, and back to its beginning once the end is no longer wanted. */
 function useEndInSight(view: RefObject<ScrollView | null>, wanted: boolean) {
   const atEnd = useRef(false);
-  const animated = !useReducedMotion();
-  return () => {
+  const gameHeight = useRef(0);
+  const still = useReducedMotion();
+  const show = () => {
+    // What is there already stays there at once.
+    const animated = !still && atEnd.current !== wanted;
     if (wanted) nowAndNextFrame(() => view.current?.scrollToEnd({ animated }));
     else if (atEnd.current) nowAndNextFrame(() => view.current?.scrollTo({ y: 0, animated }));
     atEnd.current = wanted;
+  };
+  return {
+    onLayout: show,
+    onContentSizeChange: (_width: number, height: number) => {
+      // Rounding alone must not take the page from a child who has scrolled up.
+      if (Math.abs(height - gameHeight.current) > 2) show();
+      gameHeight.current = height;
+    },
   };
 }
 
@@ -96,13 +106,6 @@ const column = {
   paddingHorizontal: GAME_COLUMN.margin,
   alignSelf: 'center',
 } as const;
-
-/** Children tap twice. What has been put somewhere by the first tap is not taken away by the second. */
-export function oncePerTap(action: () => void): () => void {
-  return () => {
-    if (!isSecondTap()) action();
-  };
-}
 
 type GameButtonProps = { label: string; onPress: () => void; secondary?: boolean; disabled?: boolean };
 

@@ -7,12 +7,12 @@ import { Image, Pressable, Text, View } from 'react-native';
 import { useLiveData, useLiveOperations } from '@/app/state/state-provider';
 import { useRecord } from '@/app/state/use-record';
 import { Icon } from '@/app/ui/icon';
+import { oncePerTap } from '@/app/ui/once-per-tap';
 import { Copy, CrownPill, Heading, Screen } from '@/app/ui/ui-kit';
 import { gameTitles } from '@/games/game-basics';
 import { activePimuChallenge, withDuePimuChallenge } from '@/games/pimu-offers';
 import type { GameId } from '@/learning/learner/game-records';
 import { gameArt, gameRoutes } from './game-art';
-import { oncePerTap } from './game-page';
 import {
   type GameCardStatus,
   gameCardStatus,

@@ -65,7 +65,7 @@ function CardFace({ card, height, width }: Required<Omit<CardProps, 'shown'>>) {
       const text = cardText(card);
       const fontSize = width < 80 || text.length > 7 ? 'text-lg' : small ? 'text-[22px]' : 'text-[26px]';
       return (
-        // Android counts a padding of the text's own when it fits the text, and not when it breaks it.
+        // Android fits a text to its whole width, a padding of its own included, and breaks it within the padding.
         <View className="w-full px-1">
           <FittingText
             className={`text-center font-extrabold text-ink ${fontSize}`}

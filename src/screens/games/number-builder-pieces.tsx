@@ -3,11 +3,11 @@ import ArrowDown from 'lucide-react-native/icons/arrow-down';
 import ArrowUp from 'lucide-react-native/icons/arrow-up';
 import Target from 'lucide-react-native/icons/target';
 import { Pressable, Text, View } from 'react-native';
+import { oncePerTap } from '@/app/ui/once-per-tap';
 import { selected } from '@/exercise-ui/answers/number-slot';
 import { spokenMath } from '@/exercise-ui/text/spoken-math';
 import { formatBuiltNumber } from '@/games/number-builder-challenges';
 import type { NumberBuilderChallenge } from '@/learning/learner/game-records';
-import { oncePerTap } from './game-page';
 import { useGameRoom } from './game-room';
 
 const rules = {

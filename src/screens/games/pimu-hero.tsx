@@ -3,13 +3,13 @@ import { useRouter } from 'expo-router';
 import type { ReactNode } from 'react';
 import { Pressable, Text, View } from 'react-native';
 import { useLiveOperations } from '@/app/state/state-provider';
+import { oncePerTap } from '@/app/ui/once-per-tap';
 import { Button, Mascot } from '@/app/ui/ui-kit';
 import { drawTimes } from '@/exercise-ui/text/draw-each';
 import { gameTitles } from '@/games/game-basics';
 import { pimuChallengeRoute, withPimuChallengeAbandoned, withPimuChallengeAccepted } from '@/games/pimu-offers';
 import type { PimuChallenge } from '@/learning/learner/game-records';
 import { confirmAction } from '@/platform/confirm-action';
-import { oncePerTap } from './game-page';
 import { type GameCardStatus, type ListedGame, playLabel, roundInWords } from './game-status';
 
 type PimuHeroProps = {

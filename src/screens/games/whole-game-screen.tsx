@@ -76,7 +76,7 @@ function WholeGameContent({ game, setGame, challengeMode }: WholeGameProps) {
         </Text>
         <Text className="text-base leading-[21px] text-night-text">{puzzle.title}</Text>
       </View>
-      <Built puzzle={puzzle} selected={selected} />
+      <Built puzzle={puzzle} selected={selected} solved={solved} />
       <Pieces locked={solved} onToggle={(id) => act({ type: 'toggle', id })} puzzle={puzzle} selected={selected} />
     </GameFrame>
   );
@@ -84,13 +84,15 @@ function WholeGameContent({ game, setGame, challengeMode }: WholeGameProps) {
 
 type ChosenPieces = { puzzle: WholePuzzle; selected: readonly string[] };
 
-function Built({ puzzle, selected }: ChosenPieces) {
+function Built({ puzzle, selected, solved }: ChosenPieces & { solved: boolean }) {
   const { denominator } = puzzle;
-  const { cramped, fontScale } = useGameRoom();
+  const { cramped, low, fontScale } = useGameRoom();
   const pieces = coloredPieces(puzzle);
   const chosen = selected.flatMap((id) => pieces.filter((piece) => piece.id === id));
   const bars = groupPieces(chosen, denominator);
   const room = builtRoom[cramped ? 'cramped' : 'regular'];
+  // The pieces stay under the finger that has chosen one too many. Once solved, a low page has no room to spare for that.
+  const keepsRoom = bars.length === 1 && !(solved && low);
   return (
     <>
       <View className="rounded-[20px] border border-night-line bg-night-raised px-3" style={room}>
@@ -108,8 +110,7 @@ function Built({ puzzle, selected }: ChosenPieces) {
         ))}
         <Text className="text-center text-sm text-night-text">La barra completa representa 1 entero</Text>
       </View>
-      {/* The pieces stay under the finger that has chosen one too many. */}
-      <View style={{ height: bars.length === 1 ? room.gap + SECOND_BAR + SECOND_TITLE * fontScale : 0 }} />
+      <View style={{ height: keepsRoom ? room.gap + SECOND_BAR + SECOND_TITLE * fontScale : 0 }} />
     </>
   );
 }

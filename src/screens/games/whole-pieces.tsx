@@ -2,6 +2,7 @@
 import Check from 'lucide-react-native/icons/check';
 import { Pressable, View } from 'react-native';
 import { Icon } from '@/app/ui/icon';
+import { oncePerTap } from '@/app/ui/once-per-tap';
 import { drawEach } from '@/exercise-ui/text/draw-each';
 import { INK } from '@/exercise-ui/text/drawing-colors';
 import { Silent, SpokenPicture } from '@/exercise-ui/text/spoken-picture';
@@ -10,7 +11,6 @@ import { FittingText } from '@/platform/fitting-text';
 import { usePageSize } from '@/platform/page-size';
 import { pressedBySpace } from '@/platform/space-key';
 import { GameFraction } from './game-kit';
-import { oncePerTap } from './game-page';
 
 /** A piece has the colour of its place in the puzzle, wherever it lies. */
 export const pieceColors = ['#9CCEFF', '#FFDD85', '#D3C1FF', '#A3E6C4', '#FFB9A3', '#F8BEDF'] as const;
