@@ -1,4 +1,7 @@
-/** The picture at the top of the README: the map, a question and a game, as a child sees them. `npm run picture` takes it. */
+/**
+ * The picture at the top of the README: the map, a question and a game, as a child sees them. `npm run picture` takes it.
+ * The letters are a phone's where Roboto is installed.
+ */
 import { writeFileSync } from 'node:fs';
 import { resolve } from 'node:path';
 import type { Browser, Page } from 'playwright-core';
