@@ -136,12 +136,8 @@ test.each([
   await hint.waitFor();
 
   expect(await isAbove(hint, button(page, 'Comprobar'))).toBe(true);
-  const [digit, words] = [
-    await button(page, /^Cifra/)
-      .last()
-      .boundingBox(),
-    await hint.boundingBox(),
-  ];
+  const digits = button(page, /^Cifra/);
+  const [digit, words] = await Promise.all([digits.last().boundingBox(), hint.boundingBox()]);
   const between = words!.y - digit!.y - digit!.height;
   expect(between).toBeGreaterThan(0);
   expect(between).toBeLessThan(24);
