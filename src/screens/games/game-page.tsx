@@ -82,7 +82,7 @@ function useEndInSight(view: RefObject<ScrollView | null>, wanted: boolean) {
   const gameHeight = useRef(0);
   const still = useReducedMotion();
   const show = () => {
-    // What is there already stays there at once.
+    // An end that is shown already stays in its place, and does not glide back to it.
     const animated = !still && atEnd.current !== wanted;
     if (wanted) nowAndNextFrame(() => view.current?.scrollToEnd({ animated }));
     else if (atEnd.current) nowAndNextFrame(() => view.current?.scrollTo({ y: 0, animated }));

@@ -3,7 +3,7 @@ import { Image, Text, View } from 'react-native';
 import { chapterPictures } from '@/app/state/chapter-pictures';
 import { onboardingTitleStyle } from '@/app/ui/onboarding-fonts';
 import { GradeHeader } from '@/app/ui/ui-kit';
-import { LOW_BELOW } from '@/exercise-ui/text/page-width';
+import { useLowPage } from '@/exercise-ui/text/page-width';
 import { withoutGroups } from '@/exercises/core/numbers/number-format';
 import type { ChapterPicture } from '@/learning/path/curriculum-chapters';
 import { learningPathNodePracticeStatus } from '@/learning/path/learning-path-progress';
@@ -69,10 +69,11 @@ const BESIDE_TITLE = 76.5;
 
 /** No word is broken, and on a low page the title leaves the first row of the map in sight. */
 function useTitleSize(title: string): number {
-  const { width, height, fontScale } = usePageSize();
+  const { width, fontScale } = usePageSize();
+  const low = useLowPage();
   const growth = Math.min(fontScale, LARGEST_LETTERS);
   return fittingFontSize(title, {
-    lines: height < LOW_BELOW ? 2 : 3,
+    lines: low ? 2 : 3,
     width: (mapWidthFor(width) - BESIDE_TITLE) / growth,
     weight: 'title',
     largest: 32,
