@@ -138,6 +138,8 @@ test('who cannot see colours a circle by the actions that it offers', async () =
   const phone = await startPhone(bundle, await databaseOf({ ...state, onboarded: true, activeGrade: 4 }));
   await phone.tap(/recomendado$/);
   const circle = /^Círculo dividido en 4 partes/;
+  await phone.find(circle);
+  expect(phone.explored()).toContainEqual(expect.stringMatching(circle));
   // The tap of a screen reader has no place on the picture.
   await phone.tap(circle);
   await phone.choose(circle, 'Seleccionar la parte 3');
@@ -152,6 +154,22 @@ test('who cannot see colours a circle by the actions that it offers', async () =
   await phone.tap('Comprobar');
   await phone.find('Terminar práctica');
   expect(phone.sounds).toContain('success');
+});
+
+test('a finger that explores the page finds the blocks of the map, and what lies on a balance', async () => {
+  const learner = { ...createInitialStudentState(), onboarded: true, activeGrade: 4 } as const;
+  const phone = await startPhone(bundle, await databaseOf(learner));
+  await phone.find(/recomendado$/);
+  expect(phone.explored()).toEqual(expect.arrayContaining(['Números romanos', '0 de 2 pasos superados']));
+  await phone.tap('Juegos');
+  await phone.tap(/^Jugar: Equilibra la balanza\./);
+  await phone.find('¡A jugar!');
+  expect(phone.explored()).toContain('Ejemplo resuelto de Equilibra la balanza');
+  await phone.tap('¡A jugar!');
+  await phone.find('Platillo derecho');
+  expect(phone.explored()).toEqual(
+    expect.arrayContaining([expect.stringMatching(/^Platillo izquierdo, \d+$/), 'Platillo derecho, vacío']),
+  );
 });
 
 test('what a page catches is reported once, without a word to the child', async () => {

@@ -191,6 +191,7 @@ export async function startPhone(bundle: string, databaseFile?: Uint8Array, { li
     sounds,
     announced,
     views: screen.views,
+    explored: screen.explored,
     find,
     async tap(name: string | RegExp) {
       const view = await find(name);
@@ -255,6 +256,20 @@ function textOf({ props, children }: PhoneView): string {
   return `${props.text ?? children.map(textOf).join('')}`;
 }
 
+/**
+ * What a screen reader says to a finger that slides over these views. Android hands the finger to no view without pointer
+ * events, and stays silent for one that holds nothing else, too.
+ */
+function underFinger(views: PhoneView[]): string[] {
+  const isFound = ({ props }: PhoneView) => props.pointerEvents !== 'none' && props.pointerEvents !== 'box-only';
+  return views.filter(isFound).flatMap(({ props, children }) => {
+    const { accessibilityLabel: label, accessibilityValue: value } = props;
+    const isHeard = label !== undefined && (children.length === 0 || children.some(isFound));
+    const said = [label, (value as { text?: string } | undefined)?.text].filter(Boolean).join(', ');
+    return [...(isHeard ? [said] : []), ...underFinger(children)];
+  });
+}
+
 type Dispatch = (handle: unknown, type: string, event: object) => void;
 
 function phoneScreen(guarded: (task: Dispatch) => Dispatch) {
@@ -309,7 +324,7 @@ function phoneScreen(guarded: (task: Dispatch) => Dispatch) {
     },
     unstable_getCurrentEventPriority: () => 32,
   };
-  return { manager, views, send };
+  return { manager, views, explored: () => underFinger(root), send };
 }
 
 // Everything else ----------------------------------------------------------------------------------

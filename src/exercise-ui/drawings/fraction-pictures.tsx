@@ -87,7 +87,7 @@ function CircleVisual({ visual: { totalParts }, selected, onToggle, presentation
   const size = discSizes[presentation];
   const pressedAt = useRef<PressPoint>(undefined);
   const disc = (
-    <View pointerEvents="none">
+    <>
       <Svg height={size} viewBox="0 0 100 100" width={size}>
         {drawTimes(totalParts, (part) => (
           <Path
@@ -107,7 +107,9 @@ function CircleVisual({ visual: { totalParts }, selected, onToggle, presentation
         ))}
         <Circle cx={DISC.center} cy={DISC.center} fill="none" r={DISC.radius} stroke={INK} strokeWidth={2} />
       </Svg>
-    </View>
+      {/* Keeps touches from the parts. With `pointerEvents`, who explores the page with a finger would not find the circle. */}
+      <View className="absolute inset-0" collapsable={false} />
+    </>
   );
   const box = { width: size, height: size, alignSelf: 'center' } as const;
   if (!onToggle) {

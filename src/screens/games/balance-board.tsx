@@ -17,6 +17,7 @@ import type { BalanceChallenge, BalanceGameState, BalanceSide, BalanceWeight } f
 import { useReducedMotion } from '@/platform/reduced-motion';
 import { BOARD, boardHeight, tiltAngle } from './balance-geometry';
 import { FixedReference, BALANCE_GOLD as gold, type StandIn, WeightFigure } from './balance-weights';
+import { panContents } from './balance-words';
 
 /** From the middle of the beam to the cords of a pan, on the canvas. */
 const ARM = 112;
@@ -139,6 +140,7 @@ function Pan({ side, challenge, placements, solved, boardWidth, angle, isLit, st
       <Pressable
         accessibilityHint={panHint(lit, full, isGuessChallenge(challenge), usable)}
         accessibilityLabel={`Platillo ${sideNames[side]}`}
+        accessibilityValue={{ text: panContents(challenge[side], placed, solved) }}
         className="absolute inset-0"
         disabled={!lit}
         onPress={() => onPlace(side)}

@@ -9,7 +9,14 @@ import {
   isGuessChallenge,
   isPanFull,
 } from '@/games/balance-game';
-import type { BalanceChallenge, BalanceGameState, BalanceSide } from '@/learning/learner/game-records';
+import type {
+  BalanceChallenge,
+  BalanceFixedItem,
+  BalanceGameState,
+  BalanceSide,
+  BalanceWeight,
+} from '@/learning/learner/game-records';
+import { joinNames } from '@/learning/learner/learner-name';
 import type { Speech } from './game-kit';
 
 export function balanceTask(challenge: BalanceChallenge): string {
@@ -25,6 +32,16 @@ export function balanceSpeech(game: BalanceGameState, challenge: BalanceChalleng
   if (!solved) return placementSpeech(game, challenge);
   const { left } = balanceTotals(challenge, game.placements);
   return { tone: 'success', text: `¡Equilibrada! Ambos lados pesan ${left}.` };
+}
+
+const hiddenWords = ['', 'un peso oculto', 'dos pesos ocultos'];
+
+/** What a pan holds: a finger that explores the page finds the pan, and not the weights on it. */
+export function panContents(fixed: readonly BalanceFixedItem[], placed: readonly BalanceWeight[], solved: boolean) {
+  const isHidden = ({ mystery }: BalanceFixedItem) => mystery === true && !solved;
+  const hidden = fixed.filter(isHidden).length;
+  const known = [...fixed.filter((item) => !isHidden(item)), ...placed].map(({ value }) => `${value}`);
+  return joinNames([hiddenWords[hidden] ?? '', ...known].filter(Boolean)) || 'vacío';
 }
 
 // Weights to place ---------------------------------------------------------------------------------
@@ -95,7 +112,7 @@ function guessSpeech({ tried }: BalanceGameState, challenge: BalanceChallenge): 
     };
   }
   const text = two
-    ? 'Los dos pesos ocultos pesan lo mismo. Toca la pesa que pesa igual que uno de ellos.'
+    ? 'Los dos lados pesan lo mismo. Toca la pesa que pesa igual que cada peso oculto.'
     : 'Los dos lados pesan lo mismo. Toca la pesa que pesa igual que el peso oculto.';
   return { tone: 'tip', text };
 }

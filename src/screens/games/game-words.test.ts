@@ -14,7 +14,7 @@ import type {
   WholePiece,
 } from '@/learning/learner/game-records';
 import { statements } from '@/lessons/page/sums-fixtures';
-import { balanceSpeech } from './balance-words';
+import { balanceSpeech, panContents } from './balance-words';
 import { memorySpeech } from './memory-words';
 import { groupPieces, wholeSpeech } from './whole-words';
 
@@ -41,6 +41,15 @@ test('a hidden weight is explained by sums that hold, and a wrong one lowers the
       }
     }
   });
+});
+
+test('a pan says what lies on it, and nothing of what a hidden weight weighs', () => {
+  const item = (value: number, mystery = false) => ({ id: `${value} ${mystery}`, value, ...(mystery && { mystery }) });
+  expect(panContents([item(18)], [item(5)], false)).toBe('18 y 5');
+  expect(panContents([item(7, true), item(9)], [], false)).toBe('un peso oculto y 9');
+  expect(panContents([item(7, true), item(7, true), item(9)], [], false)).toBe('dos pesos ocultos y 9');
+  expect(panContents([item(7, true), item(9)], [], true)).toBe('7 y 9');
+  expect(panContents([], [], false)).toBe('vacío');
 });
 
 /**

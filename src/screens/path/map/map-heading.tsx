@@ -31,7 +31,6 @@ export function BlockHeading({ number, title, passed, total, y, mapWidth, rule }
   return (
     <View
       className="absolute left-0 items-center justify-center"
-      pointerEvents="none"
       style={{ top: y, width: mapWidth, height: HEADING_HEIGHT }}
     >
       {rule.map(([from, to]) => (
