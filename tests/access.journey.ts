@@ -6,6 +6,7 @@ import type { Page } from 'playwright-core';
 import { expect, test } from 'vitest';
 import { sameFraction } from '../src/games/memory-game';
 import type { MemoryGameState } from '../src/learning/learner/game-records';
+import { learningPathExamsForGrade } from '../src/learning/practice/learning-path-exams';
 import { journeyPhones } from './browser';
 import { answerQuestion, drawnFrom, introduce, startAsNewLearner, startAsTeacher } from './learner';
 
@@ -99,7 +100,7 @@ function takeNotes() {
   }).observe(document, { childList: true, characterData: true, subtree: true });
 }
 
-test('who cannot see hears the next question, where a number went, and what a card shows', async () => {
+test('who cannot see hears which page comes up, where a number went, and what a card shows', async () => {
   // What slides in takes no focus at first.
   const phone = await phones.newPhone({ reducedMotion: false });
   await phone.addInitScript(takeNotes);
@@ -114,6 +115,11 @@ test('who cannot see hears the next question, where a number went, and what a ca
     expect(notes).toEqual(all.map((text) => (typeof text === 'string' ? text : expect.stringMatching(text))));
   };
 
+  await hears('Nombre o apodo', /elige tu avatar!$/, 'Elegir avatar Pimu', /^¿En qué grado estás/, '3.er grado');
+  const [exam] = learningPathExamsForGrade(3);
+  await page.goto(`/learning-path-exam?examId=${exam?.id}`);
+  await hears(`${exam?.title}`);
+
   await page.goto('/dev/questions?source=samples&only=fraction');
   await hears('¿Qué fracción está coloreada?');
   await press('Número 3. Toca');
@@ -124,7 +130,15 @@ test('who cannot see hears the next question, where a number went, and what a ca
   await press('Continuar');
   await hears('Amplifica por 3.');
 
+  await page.goto('/game-number-builder');
+  await hears('Arma el número');
+  await press('¡A jugar!');
+  await hears(/^Reto 1 de 10/);
+  await press(/^Borrar/);
+  await hears('Todas las posiciones, vacías');
+
   await page.goto('/game-memory');
+  await hears('Memoria de parejas');
   await press('¡A jugar!');
   await hears(/^Reto 1 de 10/);
   const { cards } = await drawnFrom<MemoryGameState>(page, 'savedGame');

@@ -185,7 +185,7 @@ test('a challenge of Pimu goes from the map to its two crowns, once', async () =
 
   await button(page, '¡A jugar!').tap();
   await findPairs(page);
-  await page.getByLabel('1/2. 1 resuelto.').waitFor();
+  await page.getByLabel('Reto 1 de 2. 1 resuelto.').waitFor();
   await button(page, 'Siguiente reto').tap();
   await page.getByText('0 intentos').waitFor();
   await page.reload();

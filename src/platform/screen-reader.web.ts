@@ -4,7 +4,7 @@ import type { Text, View } from 'react-native';
 
 const region = document.createElement('div');
 region.ariaLive = 'polite';
-region.style.cssText = 'position: absolute; width: 1px; height: 1px; overflow: hidden; clip-path: inset(50%)';
+region.style.cssText = 'position: fixed; width: 1px; height: 1px; overflow: hidden; clip-path: inset(50%)';
 document.body.append(region);
 
 /** Long enough to be heard; nobody is to find it later at the end of the page. */

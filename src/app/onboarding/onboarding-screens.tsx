@@ -17,7 +17,7 @@ import { pressedBySpace } from '@/platform/space-key';
 import { useThemeColor } from '@/platform/theme-color';
 import { AvatarImage, type AvatarOption, avatarOptions } from '../state/avatars';
 import { useDemo } from '../state/state-provider';
-import { BigTitle } from '../ui/big-title';
+import { BigTitle, OpeningTitle } from '../ui/big-title';
 import { useGoBack } from '../ui/go-back';
 import { Icon } from '../ui/icon';
 import { useOnboardingFonts } from '../ui/onboarding-fonts';
@@ -168,6 +168,8 @@ type StepFrameProps = {
 };
 
 function StepFrame({ step, title, onBack, footer, children }: StepFrameProps) {
+  // The first step begins in its field.
+  const Title = step === 1 ? BigTitle : OpeningTitle;
   return (
     <Screen footer={footer} footerDivider={false} key={step} spacing={12}>
       <Back onPress={onBack} />
@@ -183,9 +185,9 @@ function StepFrame({ step, title, onBack, footer, children }: StepFrameProps) {
         <View className="h-full rounded-full bg-brand" style={{ width: `${(step / 3) * 100}%` }} />
       </View>
       <View className="pt-2 pb-3">
-        <BigTitle lineHeight={43} size={36}>
+        <Title lineHeight={43} size={36}>
           {title}
-        </BigTitle>
+        </Title>
       </View>
       {children}
     </Screen>

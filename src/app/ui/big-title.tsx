@@ -32,7 +32,7 @@ export function BigTitle({ children, size, lineHeight, white = false, ref }: Big
   );
 }
 
-/** Of a page that says how it went: whoever listens hears it first. */
-export function ResultTitle(title: Omit<BigTitleProps, 'ref'>) {
+/** Whoever listens hears it as soon as its page comes up. */
+export function OpeningTitle(title: Omit<BigTitleProps, 'ref'>) {
   return <BigTitle {...title} ref={useReadFrom<Text>()} />;
 }

@@ -9,6 +9,7 @@ import { onboardingTitleStyle } from '@/app/ui/onboarding-fonts';
 import { SpokenPicture } from '@/exercise-ui/text/spoken-picture';
 import type { GameId } from '@/learning/learner/game-records';
 import type { StudentState } from '@/learning/learner/student-state';
+import { useReadFrom } from '@/platform/screen-reader';
 import { GamePimu, useBackToGames } from './game-kit';
 import { GameButton, GamePage, RoundButton } from './game-page';
 import { useGameRoom } from './game-room';
@@ -72,8 +73,10 @@ export function GameInstructionsScreen({ title, illustration, idea, steps, mode,
       header={
         <View className="flex-row items-center gap-3">
           <Text
+            accessible
             className="flex-1 text-[26px] leading-[32px] text-white"
             maxFontSizeMultiplier={1.3}
+            ref={useReadFrom<Text>()}
             role="heading"
             style={onboardingTitleStyle}
           >

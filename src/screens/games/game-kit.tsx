@@ -6,7 +6,7 @@ import X from 'lucide-react-native/icons/x';
 import { Image, Pressable, Text, View } from 'react-native';
 import { Rect, Svg } from 'react-native-svg';
 import { AnimatedPimu } from '@/app/pimu/animated-pimu';
-import { ResultTitle } from '@/app/ui/big-title';
+import { OpeningTitle } from '@/app/ui/big-title';
 import { Icon } from '@/app/ui/icon';
 import { Mascot } from '@/app/ui/ui-kit';
 import { drawTimes } from '@/exercise-ui/text/draw-each';
@@ -76,11 +76,11 @@ type GameRoundsProps = {
 
 export function GameRounds({ round, total, solved = false, short = false, badge }: GameRoundsProps) {
   const done = solved ? round + 1 : round;
-  const label = short ? `${done}/${total}` : `Reto ${round + 1} de ${total}`;
+  const name = `Reto ${round + 1} de ${total}`;
   return (
     <View className="gap-1.5">
       <View
-        accessibilityLabel={`${label}. ${counted(done, 'resuelto')}.`}
+        accessibilityLabel={`${name}. ${counted(done, 'resuelto')}.`}
         accessible
         className="flex-row gap-1"
         ref={useReadFrom<View>(round)}
@@ -95,7 +95,7 @@ export function GameRounds({ round, total, solved = false, short = false, badge 
       </View>
       <View className="min-h-[24px] flex-row items-center justify-between">
         <Text aria-hidden className="text-base font-bold" style={{ color: segments.solved }}>
-          {label}
+          {short ? `${done}/${total}` : name}
         </Text>
         {badge && (
           <View className="rounded-full bg-achievement px-3 py-0.5">
@@ -224,9 +224,9 @@ export function GameCelebration({ title, detail, onReplay, challenge }: GameCele
   return (
     <View className="grow items-center justify-center gap-4 py-6">
       <Mascot name="celebrate" size={cramped ? 112 : undefined} />
-      <ResultTitle lineHeight={36} size={30} white>
+      <OpeningTitle lineHeight={36} size={30} white>
         {title}
-      </ResultTitle>
+      </OpeningTitle>
       <Text className="text-center text-lg text-balance text-night-text" textBreakStrategy="balanced">
         {detail}
       </Text>

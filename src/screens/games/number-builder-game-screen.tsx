@@ -100,7 +100,10 @@ function NumberBuilderContent({ game, setGame, challengeMode }: NumberBuilderPro
       <Digits
         challenge={challenge}
         game={game}
-        onClear={() => setGame(withoutDigits)}
+        onClear={() => {
+          say('Todas las posiciones, vacías');
+          setGame(withoutDigits);
+        }}
         onDigit={(id) => act({ type: 'select', id })}
       />
     </GameFrame>

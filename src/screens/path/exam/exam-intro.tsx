@@ -14,7 +14,7 @@ import Animated, {
   withTiming,
 } from 'react-native-reanimated';
 import { AnimatedPimu } from '@/app/pimu/animated-pimu';
-import { BigTitle } from '@/app/ui/big-title';
+import { OpeningTitle } from '@/app/ui/big-title';
 import { Icon } from '@/app/ui/icon';
 import { spokenTitle } from '@/app/ui/spoken-title';
 import { crownsInWords } from '@/app/ui/ui-kit';
@@ -60,9 +60,9 @@ export function LearningPathExamIntro({ exam, progress, previous, name, starting
           <AnimatedPimu mood={starting ? 'celebrate' : 'think'} size={128} />
           <ExamEmblem />
         </View>
-        <BigTitle lineHeight={34} size={28}>
+        <OpeningTitle lineHeight={34} size={28}>
           {exam.title}
-        </BigTitle>
+        </OpeningTitle>
         <Text
           className="text-center text-lg font-bold text-balance"
           style={{ color: EXAM_COLORS.text }}

@@ -3,7 +3,7 @@ import CircleCheck from 'lucide-react-native/icons/circle-check';
 import Undo from 'lucide-react-native/icons/undo-2';
 import { Image, Pressable, Text, View } from 'react-native';
 import { AnimatedPimu } from '@/app/pimu/animated-pimu';
-import { ResultTitle } from '@/app/ui/big-title';
+import { OpeningTitle } from '@/app/ui/big-title';
 import { Icon } from '@/app/ui/icon';
 import { OnboardingFooterButton } from '@/app/ui/onboarding-footer-button';
 import { spokenTitle } from '@/app/ui/spoken-title';
@@ -65,9 +65,9 @@ export function LearningPathExamResult({ exam, outcome, onContinue, onPracticeTo
           {passed && <ResultSparkles />}
         </View>
         <View className="items-center gap-1">
-          <ResultTitle lineHeight={34} size={28}>
+          <OpeningTitle lineHeight={34} size={28}>
             {headline(outcome)}
-          </ResultTitle>
+          </OpeningTitle>
           <Text
             className="text-center text-body text-balance text-secondary"
             textBreakStrategy="balanced"

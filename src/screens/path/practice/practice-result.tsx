@@ -7,7 +7,7 @@ import Undo from 'lucide-react-native/icons/undo-2';
 import type { ReactNode } from 'react';
 import { Image, Pressable, Text, View } from 'react-native';
 import { AnimatedPimu } from '@/app/pimu/animated-pimu';
-import { ResultTitle } from '@/app/ui/big-title';
+import { OpeningTitle } from '@/app/ui/big-title';
 import { ExplanationIcon, ListenIcon } from '@/app/ui/explanation-action';
 import { Icon } from '@/app/ui/icon';
 import { OnboardingFooterButton } from '@/app/ui/onboarding-footer-button';
@@ -115,9 +115,9 @@ export function LearningPathPracticeResult({
         <View className={`items-center gap-3 ${low ? 'flex-row self-stretch' : ''}`}>
           <MascotStage colors={look.stage} passed={passed} size={stageSize} />
           <View className={`items-center gap-1 ${low ? 'flex-1' : ''}`}>
-            <ResultTitle lineHeight={low ? 29 : 34} size={low ? 24 : 28}>
+            <OpeningTitle lineHeight={low ? 29 : 34} size={low ? 24 : 28}>
               {headline}
-            </ResultTitle>
+            </OpeningTitle>
             <Text className="text-center text-body text-balance text-secondary" textBreakStrategy="balanced">
               {message}
             </Text>
