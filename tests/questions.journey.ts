@@ -193,6 +193,14 @@ test.each([
   expect(await title.boundingBox()).toEqual(left);
 });
 
+test('a tablet that is turned shows every answer of the open question', async () => {
+  const upright = { width: 600, height: 1024 };
+  const page = await openQuestions(upright, 'source=grade5-decimal&only=compose_number multiple-classes');
+  await page.setViewportSize({ width: 1024, height: 528 });
+  const [lastAnswer, check] = [page.getByRole('radio').last(), page.getByRole('button', { name: 'Comprobar' })];
+  await expect.poll(async () => (await middle(check)).y - (await middle(lastAnswer)).y).toBeGreaterThan(60);
+});
+
 test('after a mistake the question, the right option and the way to the explanation are in sight together', async () => {
   const page = await openQuestions(SMALL_PHONE, 'source=grade2-multiply-divide&only=share large');
   await answerQuestion(page, 'wrong');

@@ -8,6 +8,7 @@ import { OnboardingFooterButton } from '@/app/ui/onboarding-footer-button';
 import { SafeArea } from '@/app/ui/safe-area';
 import type { Evaluation, Exercise, ExerciseResponse } from '@/exercises/core/record/exercise';
 import { isResponseComplete } from '@/exercises/core/record/response-completeness';
+import { usePageSize } from '@/platform/page-size';
 import { useReducedMotion } from '@/platform/reduced-motion';
 import { AnswerRoomContext } from '../answers/answer-room';
 import { AnswerFeedback, type HelpOffer } from './answer-feedback';
@@ -74,8 +75,11 @@ function feedbackOf({ evaluated, feedbackState }: QuestionScreenProps): Feedback
   return feedbackState ?? (evaluated && feedbackWithoutRetry(evaluated));
 }
 
-/** Whether praise would cover a question's answers, so that it is drawn smaller. It opens again as it was left. */
-const crowdedQuestions = new WeakMap<Exercise, boolean>();
+/**
+ * Whether praise would cover a question's answers, so that it is drawn smaller, and the widths with which that was measured.
+ * It opens again as it was left.
+ */
+const crowdedQuestions = new WeakMap<Exercise, { crowded: boolean; widths: string }>();
 
 /** What the praise for a right answer takes, with a little air over it. */
 const PRAISE_ROOM = 90;
@@ -90,7 +94,7 @@ function OneQuestion() {
   const { exercise } = question;
   const feedback = feedbackOf(question);
   const [opensWith] = useState(feedback);
-  const [crowded, setCrowded] = useState(() => crowdedQuestions.get(exercise));
+  const [crowded, setCrowded] = useState(() => crowdedQuestions.get(exercise)?.crowded);
   const [cardIsLong, setCardIsLong] = useState(false);
   const [dragging, setDragging] = useState(false);
   const scroll = useRef<ScrollView>(null);
@@ -99,6 +103,7 @@ function OneQuestion() {
   const toSee = useRef<View>(null);
   const card = useRef<View>(null);
   const animated = !useReducedMotion() && feedback !== opensWith;
+  const { width } = usePageSize();
 
   const scrollTo = (y: number) => {
     const go = () => scroll.current?.scrollTo({ y, animated });
@@ -110,11 +115,16 @@ function OneQuestion() {
   const makeRoom = () => {
     const view = scroll.current?.getNativeScrollRef();
     if (!view?.clientHeight || !page.current) return;
+    // The window and what is laid out in it change one after the other. A keyboard takes height alone.
+    const widths = `${width} ${view.offsetWidth}`;
     if (crowded === undefined) {
       // Before the answer is given: nothing moves when the praise comes.
       const isCrowded = heightOf(answer) > view.clientHeight + heightOf(card) - PRAISE_ROOM;
-      crowdedQuestions.set(exercise, isCrowded);
+      crowdedQuestions.set(exercise, { crowded: isCrowded, widths });
       setCrowded(isCrowded);
+    } else if (!feedback && crowdedQuestions.get(exercise)?.widths !== widths) {
+      // A tablet has been turned.
+      setCrowded(undefined);
     } else if (feedback === 'solution' && !cardIsLong && heightOf(page) > view.clientHeight) {
       setCardIsLong(true);
     } else if (feedback) {
@@ -126,7 +136,7 @@ function OneQuestion() {
     }
   };
   // biome-ignore lint/correctness/useExhaustiveDependencies: only these change what there is to measure
-  useLayoutEffect(makeRoom, [feedback, crowded, cardIsLong]);
+  useLayoutEffect(makeRoom, [feedback, crowded, cardIsLong, width]);
 
   return (
     <>
