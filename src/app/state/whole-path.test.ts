@@ -275,6 +275,27 @@ describe.each(grades)('the path of grade %i', (grade) => {
     }
   });
 
+  test('a wrong date changes nothing of the way', () => {
+    /** Some stops on each of these days, and all others once the clock is right for good. */
+    const wayWith = (...firstDays: Date[]) => {
+      const learner = startLearner(grade, 'clock');
+      const luck = seededRandom('clock');
+      const answers = () => luck() < 0.7;
+      const begun = firstDays.flatMap((day) => {
+        vi.setSystemTime(day);
+        return Array.from({ length: 6 }, () => {
+          const stopId = learner.recommended()!;
+          learner.visit(stopId, answers);
+          return stopId;
+        });
+      });
+      vi.setSystemTime(new Date(2026, 8, 10));
+      return [...begun, ...followTheMap(learner, answers)];
+    };
+    const way = wayWith(new Date(2026, 8, 7), new Date(2026, 8, 8), new Date(2026, 8, 9));
+    expect(wayWith(new Date(2035, 0, 1), new Date(2026, 8, 8), new Date(2010, 0, 1))).toEqual(way);
+  });
+
   test('with every answer wrong, the path asks for its exams again, and can still be completed', () => {
     const learner = startLearner(grade, 'wrong');
     for (const stopId of learner.stopIds) learner.visit(stopId, never);

@@ -32,10 +32,10 @@ export function applySessionAction(
 
 /**
  * What needs practice is read from the order of the answers. When the clock has been set back, a new answer is therefore
- * dated like the latest one: before it, it would not count until the clock has caught up.
+ * dated right after the latest one: before it, it would not count until the clock has caught up.
  */
 function answerTime({ sessions }: StudentState, now: number): number {
-  return Object.values(sessions).reduce((latest, session) => Math.max(latest, lastAnsweredAt(session)), now);
+  return Object.values(sessions).reduce((time, session) => Math.max(time, lastAnsweredAt(session) + 1), now);
 }
 
 const lastAnswers = new WeakMap<ExerciseSession, number>();

@@ -11,6 +11,7 @@ import {
   lastPractisedAt,
   learnerSummary,
   practiceDays,
+  practisedToday,
   readyLearners,
   withLiveLearner,
 } from './student-state';
@@ -53,6 +54,15 @@ test('every day counts on which a practice was finished, at whatever stop, also 
   for (const learningPath of [finished, startLearningPathNodeRun(finished, 'stop', noonOf(5))]) {
     expect(practiceDays({ ...learner, learningPath })).toBe(5);
   }
+});
+
+test('who finishes a stop again has practised today, also after a day with the clock ahead', () => {
+  const [ahead, now] = [new Date(2035, 0, 1).getTime(), new Date(2026, 2, 7).getTime()];
+  const finished = finishLearningPathNode(emptyLearningPathProgress(), 'stop', false, false, ahead);
+  const learner = { ...learnerWith(), learningPath: finishLearningPathNode(finished, 'stop', false, false, now) };
+  expect(practisedToday(learner, now)).toBe(false);
+  const practice = { ...yesNoSession('again', sessionConfig('scored')), completedAt: now };
+  expect(practisedToday({ ...learner, sessions: { [practice.id]: practice } }, now)).toBe(true);
 });
 
 test('lists show the live learner first, as it is now', () => {

@@ -125,9 +125,17 @@ export function lastPractisedAt(progress: PracticeTimes = {}): number | undefine
 }
 
 /** Whether the learner has been on the path on this day, by the phone's calendar. */
-export function practisedToday({ learningPath }: Pick<StudentState, 'learningPath'>, now: number): boolean {
+export function practisedToday(
+  { learningPath, sessions }: Pick<StudentState, 'learningPath' | 'sessions'>,
+  now: number,
+): boolean {
   const today = localDayKey(now);
-  return practiceTimes(learningPath).some((time) => localDayKey(time) === today);
+  const times = practiceTimes(learningPath);
+  if (times.some((time) => localDayKey(time) === today)) return true;
+  if (times.every((time) => time <= now)) return false;
+  // After a day with the clock ahead, the path dates each finish later than now. The latest practice itself tells.
+  const latest = Object.values(sessions).findLast(({ completedAt }) => completedAt !== undefined);
+  return latest?.completedAt !== undefined && localDayKey(latest.completedAt) === today;
 }
 
 /**

@@ -95,6 +95,13 @@ describe('the life of a node', () => {
     });
   });
 
+  test('with the clock behind, a finish still follows the latest one, also while that stop is played again', () => {
+    const ahead = startLearningPathNodeRun(finish(fresh, 100, { passed: true }), nodeId, 101);
+    const behind = finishLearningPathNode(ahead, 'another', false, false, 10, undefined, true);
+    expect(behind.finishedAt).toEqual({ another: 101 });
+    expect(behind.passedAt).toEqual({ [nodeId]: 100, another: 10 });
+  });
+
   test('a node that counts as passed before gets no celebration', () => {
     const finished = finish(fresh, 10, { passed: true, before: true });
     expect(finished.pendingCompletion).toMatchObject({ kind: 'effort', passed: true });

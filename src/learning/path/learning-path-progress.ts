@@ -23,7 +23,7 @@ export interface LearningPathProgress {
   readonly achievedAt: ById<number>;
   /** The celebrations that the map has played, exams included. */
   readonly celebratedAt: ById<number>;
-  /** The latest finish; absent while a run is under way. */
+  /** The latest finish; absent while a run is under way. Their order is right even where the phone's clock was not. */
   readonly finishedAt: ById<number>;
   readonly activeRuns: ById<NodeRun>;
   readonly suspendedRuns: ById<NodeRun>;
@@ -204,7 +204,7 @@ export function finishLearningPathNode(
     progress.celebratedAt[nodeId] === undefined;
   return {
     ...progress,
-    finishedAt: { ...progress.finishedAt, [nodeId]: now },
+    finishedAt: { ...progress.finishedAt, [nodeId]: finishTime(progress, now) },
     passedAt: passed ? withFirst(progress.passedAt, nodeId, now) : progress.passedAt,
     achievedAt: goalReached ? withFirst(progress.achievedAt, nodeId, now) : progress.achievedAt,
     activeRuns: withoutId(progress.activeRuns, nodeId),
@@ -218,6 +218,14 @@ export function finishLearningPathNode(
       ...(crownsEarned > 0 ? { crownsEarned } : {}),
     },
   };
+}
+
+/**
+ * Where the path goes on is read from the order of the finishes. When the clock is behind, a new one is therefore dated
+ * right after the latest one.
+ */
+function finishTime({ finishedAt, passedAt }: LearningPathProgress, now: number): number {
+  return [finishedAt, passedAt].flatMap(Object.values<number>).reduce((time, at) => Math.max(time, at + 1), now);
 }
 
 /** Takes away the completion that the map has played. A newer one that came meanwhile stays. */

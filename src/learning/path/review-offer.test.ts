@@ -23,6 +23,7 @@ describe('the node that the map offers to review', () => {
     ['then it comes back', { finishedAt: failedToday }, today, 'a'],
     ['finishes at the same moment are not later', { finishedAt: { a: 5, b: 5, c: 5 } }, 5, undefined],
     ['the next day it need not wait', { finishedAt: { b: today } }, tomorrow, 'b'],
+    ['one dated by a clock that was ahead waits, too', { finishedAt: { b: tomorrow } }, today, undefined],
     ['the oldest comes first', { finishedAt: { a: today - 1, b: today - 2 } }, tomorrow, 'b'],
     ['equal times keep the order of the path', { finishedAt: { c: today, b: today } }, tomorrow, 'b'],
     ['never one that was ever passed', { finishedAt: { a: today }, passedAt: { a: 1 } }, tomorrow, undefined],

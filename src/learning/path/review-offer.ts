@@ -34,7 +34,8 @@ export function reviewOfferNodeId(
     ({ id, at, finishedLater }) =>
       progress.activeRuns[id] === undefined &&
       (offers.nodes[id]?.declines ?? 0) < REVIEW_OFFER_MAX_DECLINES &&
-      (localDayKey(at) !== today || finishedLater >= REVIEW_OFFER_AFTER_OTHER_NODES),
+      // Where the clock has been set back, a finish is dated later than now.
+      (localDayKey(Math.min(at, now)) !== today || finishedLater >= REVIEW_OFFER_AFTER_OTHER_NODES),
   )?.id;
 }
 
