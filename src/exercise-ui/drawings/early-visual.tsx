@@ -25,7 +25,7 @@ import { ObjectPicture } from './object-picture';
 const TENS = '#2F8FE8';
 const UNITS = '#F5C518';
 const MINUTE_HAND = '#2F8FE8';
-const HOUR_HAND = '#F0504A';
+const HOUR_HAND = '#B42318';
 const RULER_STRIP = '#F0504A';
 const RULER_BODY = '#FFF6DD';
 const PLATE_RIM = '#B9C8D8';

@@ -188,7 +188,7 @@ const tones: Record<Tone, { look: string; ground?: ViewStyle }> = {
   gold: achievementTone,
   blue: { look: 'text-brand', ground: { backgroundColor: '#DCEBFB' } },
   look: achievementTone,
-  round: { look: 'text-brand', ground: { backgroundColor: '#DCE9FB' } },
+  round: { look: 'bg-brand text-white' },
 };
 
 const highlightedPart: TextStyle = {
