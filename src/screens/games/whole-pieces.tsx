@@ -28,15 +28,15 @@ type PieceTileProps = {
   onToggle: (id: string) => void;
 };
 
-/** Below these, the fraction is written smaller. */
-const NARROW = 64;
+/** Below these, in letters of the usual size, the fraction is written smaller. */
+const NARROW = 56;
 const LOW = 70;
 
 export function PieceTile({ piece, place, width, height, chosen, locked, onToggle }: PieceTileProps) {
   const { id, fraction, color } = piece;
   const toggle = () => onToggle(id);
   const { fontScale } = usePageSize();
-  const small = width < NARROW || height < LOW * fontScale;
+  const small = width < NARROW * fontScale || height < LOW * fontScale;
   return (
     <Pressable
       accessibilityLabel={`Pieza ${place}: ${fraction.numerator} sobre ${fraction.denominator}`}
