@@ -132,10 +132,13 @@ export function useFirstAndLast(onChange: (underWay: boolean) => void) {
   const count = useRef(0);
   const stop = useEffectEvent(() => {
     if (count.current > 0) onChange(false);
+    count.current = 0;
   });
   useEffect(() => stop, []);
   return (begins: boolean) => {
-    count.current += begins ? 1 : -1;
-    if (count.current === (begins ? 1 : 0)) onChange(begins);
+    const before = count.current;
+    // A phone tells the end of a gesture also when its view has gone before.
+    count.current = Math.max(0, before + (begins ? 1 : -1));
+    if (before === (begins ? 0 : 1)) onChange(begins);
   };
 }
