@@ -38,6 +38,20 @@ afterEach(() => {
   vi.unstubAllGlobals();
 });
 
+// Before all others: afterwards the reports know a learner.
+test('a practice that begins as soon as the app has started is reported', async () => {
+  const service = familyService();
+  vi.stubGlobal(
+    'fetch',
+    networkTo(service, () => undefined),
+  );
+  const live = startLiveState(await openStudentStore(() => faultyDatabase()), () => {});
+  startFamilySchedule(live);
+  live.startSession(nodePracticeSessionConfig('stop'), () => [yesNoExercise('q')]);
+  await vi.advanceTimersByTimeAsync(10_000);
+  expect(service.usage.map(({ kind }) => kind)).toContain('practice_start');
+});
+
 const STEPS = 800;
 
 test.each([1, 2, 3])('phone and service agree after a year of troubles: %i', async (seed) => {

@@ -22,14 +22,23 @@ const START_DELAY_MS = 1_000;
 /** Returns what ends it. Without a family service nothing begins. */
 export function startFamilySchedule(live: LiveState): () => void {
   if (!familyServiceAddress()) return () => {};
+  const stopNaming = nameForReports(live);
   let end: (() => void) | undefined;
   const cancel = after(START_DELAY_MS, () => {
     end = begin(live);
   });
   return () => {
+    stopNaming();
     cancel();
     end?.();
   };
+}
+
+/** Usage reports tell of the live learner, from the first tap on. */
+function nameForReports({ getData, subscribe }: LiveState): () => void {
+  const name = () => setUsageLearner(getData().state.learnerId, getData().state.activeGrade);
+  name();
+  return subscribe(name);
 }
 
 function begin({ family, getData, subscribe }: LiveState): () => void {
@@ -38,13 +47,6 @@ function begin({ family, getData, subscribe }: LiveState): () => void {
   const outbox = () => (getData().deletingData ? undefined : getData().state.sponsor?.outbox);
 
   const stops = [
-    whileSame(
-      () => [getData().state.learnerId, getData().state.activeGrade] as const,
-      ([learnerId, grade]) => {
-        setUsageLearner(learnerId, grade);
-        return undefined;
-      },
-    ),
     whileSame(
       () => [outbox(), getData().sponsorSyncError] as const,
       ([waiting, error]) => (waiting?.length && error === undefined ? after(SEND_DELAY_MS, send) : undefined),
