@@ -8,7 +8,7 @@ import { SessionQuestion } from '@/exercise-ui/question/session-question';
 import { rememberLearningActivity, rememberLearningSession } from '@/learning/learner/remembered-activity';
 import { practiceContent } from '@/learning/lessons/practice-content';
 import { recommendationActionLabel } from '@/learning/lessons/recommendation-labels';
-import { lessonLocation } from '@/learning/path/curriculum-chapters';
+import { chapterId, lessonLocation } from '@/learning/path/curriculum-chapters';
 import { practiceRatings, practiceResult } from '@/learning/session/practice-results';
 import { type PracticeTarget, practiceTargetForSession } from '@/learning/session/practice-targets';
 import type { ExerciseSession } from '@/learning/session/session-machine';
@@ -95,7 +95,7 @@ function SessionResult({ session, isCheck, close }: SessionResultProps) {
   const navigate = useLearningNavigation(grade);
   const result = practiceResult(session);
   const row = rowOf(target);
-  const location = row && lessonLocation(row.grade, row.epigraphId);
+  const location = row && lessonLocation(row.grade, `${chapterId(row.grade, row.chapter)}/${row.lessonId}`);
   // What would come next if this were the last thing done; nothing of it is kept.
   const next =
     target &&

@@ -73,6 +73,10 @@ export function LearningEpigraphScreen({ content, slot, grade, migrateStepId }: 
   const [direction, setDirection] = useState<TransitionDirection>('forward');
   const place = placeIn(content, state);
   const { opened, stepId, finished } = place;
+  /** The progressive page that has said that the learner may go on. */
+  const [readyStepId, setReadyStepId] = useState<string>();
+  // The same for as long as the step is shown: a page may report anew whenever it gets another one.
+  const reportReady = useCallback((ready: boolean) => setReadyStepId(ready ? stepId : undefined), [stepId]);
 
   useFocusEffect(
     useCallback(() => {
@@ -157,9 +161,14 @@ export function LearningEpigraphScreen({ content, slot, grade, migrateStepId }: 
   }
   const previous = place.position > 0 ? () => goTo(stepAt(-1)) : undefined;
   if (step.type === 'explanation') {
-    const Explanation = step.component;
+    const { component: Explanation, progressive } = step;
     return (
-      <Screen footer={<Button label="Continuar" onPress={advance} />} spacing={16}>
+      <Screen
+        footer={
+          <Button disabled={progressive === true && readyStepId !== stepId} label="Continuar" onPress={advance} />
+        }
+        spacing={16}
+      >
         <LearningProgressHeader
           closeAccessibilityLabel="Cerrar aprendizaje"
           current={place.position}
@@ -173,7 +182,7 @@ export function LearningEpigraphScreen({ content, slot, grade, migrateStepId }: 
             <Text className="text-base font-bold text-brand">
               {`Clase ${content.classes.indexOf(opened) + 1} de ${content.classes.length}`}
             </Text>
-            <Explanation />
+            <Explanation onReadyChange={reportReady} />
           </View>
         </LearningContentTransition>
       </Screen>
