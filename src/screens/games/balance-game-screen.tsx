@@ -27,7 +27,7 @@ import { FittingText } from '@/platform/fitting-text';
 import { useReducedMotion } from '@/platform/reduced-motion';
 import { BalanceBoard, settle } from './balance-board';
 import { balanceInstructions } from './balance-example';
-import { boardHeight, boardLayout, hasLowWeights, ROOMY_FROM } from './balance-geometry';
+import { boardHeight, boardLayout, ROOMY_FROM } from './balance-geometry';
 import { BalanceNoticeDialog } from './balance-notice';
 import { WeightFigure } from './balance-weights';
 import { balanceSpeech, balanceTask } from './balance-words';
@@ -129,7 +129,7 @@ function BalanceAndTray({ game, challenge, room, act }: PlayProps & { room: Game
   const { placements, selectedWeightId, guess, phase } = game;
   const solved = phase === 'correct';
   const rows = trayRows(challenge.weights);
-  const { boardWidth, spacer } = boardLayout(room, rows.length, solved);
+  const { boardWidth, spacer, lowWeights } = boardLayout(room, rows.length, solved);
   const resizing = useResizing(boardWidth);
   return (
     <>
@@ -147,7 +147,7 @@ function BalanceAndTray({ game, challenge, room, act }: PlayProps & { room: Game
       </Animated.View>
       <View style={{ height: spacer }} />
       <Animated.View style={resizing.below}>
-        <Tray act={act} challenge={challenge} compact={hasLowWeights(room)} game={game} rows={rows} />
+        <Tray act={act} challenge={challenge} compact={lowWeights} game={game} rows={rows} />
       </Animated.View>
     </>
   );

@@ -164,9 +164,7 @@ export function LearningEpigraphScreen({ content, slot, grade, migrateStepId }: 
     const { component: Explanation, progressive } = step;
     return (
       <Screen
-        footer={
-          <Button disabled={progressive === true && readyStepId !== stepId} label="Continuar" onPress={advance} />
-        }
+        footer={<Button disabled={progressive && readyStepId !== stepId} label="Continuar" onPress={advance} />}
         spacing={16}
       >
         <LearningProgressHeader
