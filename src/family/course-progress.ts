@@ -18,11 +18,7 @@ import {
   type LearningPathNode,
   learningPathForGrade,
 } from '@/learning/path/learning-path';
-import {
-  type LearningPathProgress,
-  learningPathNodePracticeStatus,
-  normalizeLearningPathProgress,
-} from '@/learning/path/learning-path-progress';
+import { type LearningPathProgress, learningPathNodePracticeStatus } from '@/learning/path/learning-path-progress';
 import {
   type LearningPathExam,
   learningPathExamsForGrade,
@@ -32,7 +28,7 @@ import type { ExerciseSession } from '@/learning/session/session-machine';
 
 /** The courses that the family is told about: the active one, and those in which something has been done. */
 export function reportedGrades({ activeGrade, learningPath }: StudentState): SchoolGrade[] {
-  const { visitedAt, finishedAt, passedAt, examResults = {} } = normalizeLearningPathProgress(learningPath);
+  const { visitedAt, finishedAt, passedAt, examResults = {} } = learningPath;
   const touched = [visitedAt, finishedAt, passedAt, examResults].flatMap(Object.keys);
   return grades.filter((grade) => {
     const { blocks, stops } = courseOf(grade);
@@ -41,7 +37,7 @@ export function reportedGrades({ activeGrade, learningPath }: StudentState): Sch
 }
 
 export function buildSponsorProgress(state: StudentState, grade: SchoolGrade, updatedAt: string): SponsorProgress {
-  const progress = normalizeLearningPathProgress(state.learningPath);
+  const progress = state.learningPath;
   const { finishedAt, passedAt, examResults = NONE } = progress;
   const course = courseOf(grade);
   // To find the next stop, every answer ever given is read. Amid a practice it stays where it was.

@@ -3,7 +3,6 @@
  * notices, and no more after two refusals. The phone remembers it, not the learner.
  */
 import { daysSince, localDayKey } from '../day-key';
-import { normalizeLearningPathProgress } from '../path/learning-path-progress';
 import type { DeviceSettings, FamilyNudgeState, StudentState } from './student-state';
 
 export const FAMILY_NUDGE_MAX = 3;
@@ -21,7 +20,7 @@ export function familyNudgeDue(state: StudentState, device: DeviceSettings, now:
   if (daysSince(lastShownAt, now) < FAMILY_NUDGE_EVERY_DAYS) return undefined;
 
   const today = localDayKey(now);
-  const { reviewOffer, visitedAt, examResults = {}, passedAt } = normalizeLearningPathProgress(state.learningPath);
+  const { reviewOffer, visitedAt, examResults = {}, passedAt } = state.learningPath;
   if (device.lastNoticeDay === today || reviewOffer?.lastShownDay === today) return undefined;
   const visits = Object.values(visitedAt);
   if (visits.length === 0 || localDayKey(Math.min(...visits)) === today) return undefined;

@@ -4,7 +4,7 @@ import type { RandomSource } from '@/exercises/core/numbers/seeded-random';
 import type { Exercise } from '@/exercises/core/record/exercise';
 import { withSessionGivenUp } from '../learner/session-resumption';
 import type { StudentState } from '../learner/student-state';
-import { type ById, normalizeLearningPathProgress, withoutId } from '../path/learning-path-progress';
+import { type ById, withoutId } from '../path/learning-path-progress';
 import { examPassed } from '../session/result-rules';
 import type { ExerciseSession } from '../session/session-machine';
 import {
@@ -67,7 +67,7 @@ export function attachExamSession(
   sessionId: string,
   selection?: ExamSelection,
 ): StudentState {
-  const progress = normalizeLearningPathProgress(state.learningPath);
+  const progress = state.learningPath;
   if (progress.examRuns?.[examId]?.sessionId === sessionId) return state;
   const run = { sessionId, nodeByExerciseId: selection?.nodeByExerciseId ?? {} };
   return { ...state, learningPath: withExamRun(progress, examId, run) };
@@ -75,7 +75,7 @@ export function attachExamSession(
 
 /** Drops an exam that is under way, so that the next one has other questions. */
 export function giveUpExam(state: StudentState, examId: string): StudentState {
-  const progress = normalizeLearningPathProgress(state.learningPath);
+  const progress = state.learningPath;
   const { examRuns = {} } = progress;
   const run = examRuns[examId];
   if (!run) return state;
@@ -89,7 +89,7 @@ export function finishExam(
   exam: LearningPathExam,
   now: number,
 ): { readonly state: StudentState; readonly outcome?: ExamOutcome } {
-  const progress = normalizeLearningPathProgress(state.learningPath);
+  const progress = state.learningPath;
   const run = progress.examRuns?.[exam.id];
   const session = run && state.sessions[run.sessionId];
   if (session?.status !== 'completed') return { state };

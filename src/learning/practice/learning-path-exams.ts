@@ -16,7 +16,6 @@ import {
   type ExamRun,
   type LearningPathProgress,
   learningPathNodePracticeStatus,
-  normalizeLearningPathProgress,
   withoutId,
 } from '../path/learning-path-progress';
 import { examPassed } from '../session/result-rules';
@@ -220,11 +219,10 @@ export function recommendedStopId(
 }
 
 export function learningPathEnding(
-  { learningPath, sessions }: Pick<StudentState, 'learningPath' | 'sessions'>,
+  { learningPath: progress, sessions }: Pick<StudentState, 'learningPath' | 'sessions'>,
   nodes: readonly LearningPathNode[],
   exams: readonly LearningPathExam[],
 ): LearningPathEnding {
-  const progress = normalizeLearningPathProgress(learningPath);
   const { examResults = {}, nodeCrowns } = progress;
   const allDone = nodes.every((node) => isDone(progress, node)) && exams.every(({ id }) => examResults[id]);
   if (nodes.length === 0 || !allDone) return { kind: 'open' };
@@ -251,10 +249,8 @@ export function mapRecommendedStopId(
 ): string | undefined {
   const ending = learningPathEnding(state, nodes, exams);
   switch (ending.kind) {
-    case 'open': {
-      const progress = normalizeLearningPathProgress(state.learningPath);
-      return recommendedStopId(progress, nodes, exams, recommendedNodeId(state, nodes));
-    }
+    case 'open':
+      return recommendedStopId(state.learningPath, nodes, exams, recommendedNodeId(state, nodes));
     case 'reinforce':
       return ending.stopId;
     case 'complete':

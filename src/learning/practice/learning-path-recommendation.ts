@@ -2,12 +2,7 @@
 
 import type { StudentState } from '../learner/student-state';
 import { allFractionPathNodes, type LearningPathNode } from '../path/learning-path';
-import {
-  failedNodes,
-  type LearningPathProgress,
-  learningPathNodePracticeStatus,
-  normalizeLearningPathProgress,
-} from '../path/learning-path-progress';
+import { failedNodes, type LearningPathProgress, learningPathNodePracticeStatus } from '../path/learning-path-progress';
 import type { ExerciseSession } from '../session/session-machine';
 import { nodeNeedsSupport } from './skill-evidence';
 import { canonicalSkillsForExerciseForGrade } from './skills';
@@ -21,10 +16,9 @@ export const REVIEW_PRACTICE_QUESTIONS = 4;
  * On a path on which everything was done once: a node with a weak skill, else one that was never passed.
  */
 export function recommendedNodeId(
-  { learningPath, sessions }: Pick<StudentState, 'learningPath' | 'sessions'>,
+  { learningPath: progress, sessions }: Pick<StudentState, 'learningPath' | 'sessions'>,
   nodes: readonly LearningPathNode[] = allFractionPathNodes,
 ): string | undefined {
-  const progress = normalizeLearningPathProgress(learningPath);
   return (
     reviewDueNodeId(progress, nodes) ??
     nextOpenNode(progress, nodes)?.id ??

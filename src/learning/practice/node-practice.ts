@@ -15,11 +15,9 @@ import {
 } from '../path/learning-path';
 import {
   finishLearningPathNode,
-  type LearningPathProgress,
   type NodeRun,
   nodePracticeCrownReward,
   nodePracticePassed,
-  normalizeLearningPathProgress,
   shouldInitializePathRun,
   trimLegacyLearningPathSession,
   withoutId,
@@ -29,7 +27,7 @@ import { type PracticeResult, practiceResult } from '../session/practice-results
 import type { ExerciseSession, SessionConfig } from '../session/session-machine';
 import { REVIEW_PRACTICE_QUESTIONS } from './learning-path-recommendation';
 import { selectNodeExercises } from './node-selection';
-import { openNodePractice, progressOf, withProgress } from './open-practice';
+import { openNodePractice } from './open-practice';
 import { nodeGoalReached, practicePurposeForNode } from './skill-evidence';
 
 /** How many of a node's latest exercises its practices avoid. */
@@ -60,7 +58,7 @@ export interface FinishedNodePractice {
  * session, and cuts a session that is longer than practices are today.
  */
 export function prepareNodePractice(state: StudentState, node: LearningPathNode, now: number): StudentState {
-  const progress = progressOf(state);
+  const progress = state.learningPath;
   const run = progress.activeRuns[node.id];
   if (!run) return shouldInitializePathRun(progress, node.id) ? openNodePractice(state, node.id, now) : state;
 
@@ -71,7 +69,7 @@ export function prepareNodePractice(state: StudentState, node: LearningPathNode,
     run.stepIndex === sound.stepIndex &&
     run.stepId === sound.stepId &&
     run.sessionId === sound.sessionId;
-  const mended = isSound ? state : withRun(state, progress, sound);
+  const mended = isSound ? state : withRun(state, sound);
   return sound.sessionId === undefined ? mended : withTrimmedSession(mended, node, sound.sessionId);
 }
 
@@ -85,7 +83,7 @@ export function nodePracticeExercises(
   node: LearningPathNode,
   random: RandomSource,
 ): Exercise[] {
-  const { activeRuns, recentExerciseIds } = normalizeLearningPathProgress(learningPath);
+  const { activeRuns, recentExerciseIds } = learningPath;
   const isReview = activeRuns[node.id]?.review === true;
   return selectNodeExercises(node, {
     purpose: isReview ? 'reinforcement' : practicePurposeForNode(node, sessions, 'learn'),
@@ -98,18 +96,16 @@ export function nodePracticeExercises(
 
 /** Gives the node's run its session, unless it has one. It may be one that was left unfinished long ago. */
 export function attachNodeSession(state: StudentState, node: LearningPathNode, sessionId: string): StudentState {
-  const progress = progressOf(state);
-  const run = progress.activeRuns[node.id];
+  const run = state.learningPath.activeRuns[node.id];
   if (!run || run.sessionId !== undefined) return state;
-  return withTrimmedSession(withRun(state, progress, { ...run, sessionId }), node, sessionId);
+  return withTrimmedSession(withRun(state, { ...run, sessionId }), node, sessionId);
 }
 
 /** Takes away the session of the node's run, so that the run gets another one. */
 export function giveUpNodeSession(state: StudentState, node: LearningPathNode): StudentState {
-  const progress = progressOf(state);
-  const run = progress.activeRuns[node.id];
+  const run = state.learningPath.activeRuns[node.id];
   if (run?.sessionId === undefined) return state;
-  return withSessionGivenUp(withRun(state, progress, soundRun(node.id, run, undefined)), run.sessionId);
+  return withSessionGivenUp(withRun(state, soundRun(node.id, run, undefined)), run.sessionId);
 }
 
 /**
@@ -122,12 +118,13 @@ export function finishNodePractice(
   now: number,
   explanationIdFor: (exercise: Exercise) => string | undefined,
 ): FinishedNodePractice {
-  const progress = progressOf(state);
+  const progress = state.learningPath;
   const run = progress.activeRuns[node.id];
   if (!run) return { state };
   const session = state.sessions[run.sessionId ?? ''];
   if (session?.status !== 'completed') {
-    return { state: withProgress(state, { ...progress, activeRuns: withoutId(progress.activeRuns, node.id) }) };
+    const learningPath = { ...progress, activeRuns: withoutId(progress.activeRuns, node.id) };
+    return { state: { ...state, learningPath } };
   }
 
   const passed = nodePracticePassed(state.sessions, node, session.id);
@@ -157,13 +154,13 @@ export function finishNodePractice(
   );
   const seen = session.instances.map(({ exercise }) => recentlyUsedExerciseKey(exercise));
   const remembered = [...(progress.recentExerciseIds[node.id] ?? []), ...seen].slice(-REMEMBERED_EXERCISES);
-  const next = withProgress(state, {
+  const learningPath = {
     ...recordReviewOfferAfterRun(finished, node.id, passed, missedExplanationId),
     nodeCrowns: { ...progress.nodeCrowns, [node.id]: nodeTotal },
     recentExerciseIds: { ...progress.recentExerciseIds, [node.id]: remembered },
-  });
+  };
   return {
-    state: { ...next, crowns: state.crowns + earned },
+    state: { ...state, learningPath, crowns: state.crowns + earned },
     ...(result && {
       outcome: {
         ...result,
@@ -203,6 +200,8 @@ function withTrimmedSession(state: StudentState, node: LearningPathNode, session
   return trimmed === session ? state : { ...state, sessions: { ...state.sessions, [sessionId]: trimmed } };
 }
 
-function withRun(state: StudentState, progress: LearningPathProgress, run: NodeRun): StudentState {
-  return withProgress(state, { ...progress, activeRuns: { ...progress.activeRuns, [run.nodeId]: run } });
+function withRun(state: StudentState, run: NodeRun): StudentState {
+  const { learningPath } = state;
+  const activeRuns = { ...learningPath.activeRuns, [run.nodeId]: run };
+  return { ...state, learningPath: { ...learningPath, activeRuns } };
 }

@@ -10,7 +10,7 @@ import {
   type StudentState,
 } from '../learner/student-state';
 import { allLearningPathNodesForGrade } from '../path/learning-path';
-import { learningPathNodePracticeStatus, normalizeLearningPathProgress } from '../path/learning-path-progress';
+import { learningPathNodePracticeStatus } from '../path/learning-path-progress';
 import { withSmallInitial } from '../small-initial';
 import { learningPathExamsForGrade, recommendedStopId } from './learning-path-exams';
 import { REVIEW_PRACTICE_QUESTIONS, recommendedNodeId } from './learning-path-recommendation';
@@ -49,7 +49,7 @@ export function reminderTimes(now: Date, hour: number, isDoneToday: boolean): Da
 export function reminderBody(state: StudentState): string {
   const nodes = allLearningPathNodesForGrade(state.activeGrade);
   const exams = learningPathExamsForGrade(state.activeGrade);
-  const progress = normalizeLearningPathProgress(state.learningPath);
+  const progress = state.learningPath;
   const stopId = recommendedStopId(progress, nodes, exams, recommendedNodeId(state, nodes));
 
   const exam = exams.find(({ id }) => id === stopId);

@@ -16,7 +16,6 @@ import { Screen } from '@/app/ui/ui-kit';
 import { gradeName, type SchoolGrade } from '@/exercises/core/record/school-grade';
 import { practiceDays, readyLearners } from '@/learning/learner/student-state';
 import { allLearningPathNodesForGrade } from '@/learning/path/learning-path';
-import { normalizeLearningPathProgress } from '@/learning/path/learning-path-progress';
 import { FittingText } from '@/platform/fitting-text';
 import { remindersSupported } from '@/platform/reminders';
 import { FamilySettings } from './family-settings';
@@ -27,9 +26,8 @@ export function MeScreen() {
   const { state, learners, deletingData } = useDemo();
   const { activeGrade, crowns, learningPath, profile } = state;
   const severalLearners = readyLearners(learners).length > 1;
-  const progress = normalizeLearningPathProgress(learningPath);
   const nodes = allLearningPathNodesForGrade(activeGrade);
-  const steps = Object.keys(progress.passedAt).length;
+  const steps = Object.keys(learningPath.passedAt).length;
   const days = practiceDays(state);
   return (
     <Screen spacing={20} tabs>
@@ -45,7 +43,7 @@ export function MeScreen() {
         <PathProgress
           avatar={profile.avatar}
           grade={activeGrade}
-          passed={nodes.filter(({ id }) => progress.passedAt[id] !== undefined).length}
+          passed={nodes.filter(({ id }) => learningPath.passedAt[id] !== undefined).length}
           total={nodes.length}
         />
       )}

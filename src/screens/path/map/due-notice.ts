@@ -5,7 +5,6 @@ import { type FamilyNudge, familyNudgeDue } from '@/learning/learner/family-nudg
 import type { PimuChallenge } from '@/learning/learner/game-records';
 import { type DeviceSettings, practisedToday, type StudentState } from '@/learning/learner/student-state';
 import type { LearningPathNode } from '@/learning/path/learning-path';
-import { normalizeLearningPathProgress } from '@/learning/path/learning-path-progress';
 import { recordReviewOfferShown, reviewOfferNodeId } from '@/learning/path/review-offer';
 
 export type MapNotice =
@@ -31,11 +30,10 @@ export function dueNotice(
   if (nudge) return { state, notice: { kind: 'family', which: nudge } };
   if (device.lastNoticeDay === localDayKey(now)) return { state };
 
-  const progress = normalizeLearningPathProgress(state.learningPath);
-  const nodeId = reviewOfferNodeId(progress, nodes, now);
+  const nodeId = reviewOfferNodeId(state.learningPath, nodes, now);
   if (nodeId !== undefined) {
     return {
-      state: { ...state, learningPath: recordReviewOfferShown(progress, now) },
+      state: { ...state, learningPath: recordReviewOfferShown(state.learningPath, now) },
       notice: { kind: 'review', nodeId },
     };
   }

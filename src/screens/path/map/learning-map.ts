@@ -5,7 +5,6 @@ import { type LearningPath, type LearningPathNode, learningPathNodes } from '@/l
 import {
   completedRouteEdges,
   type LearningPathProgress,
-  normalizeLearningPathProgress,
   type RouteEdges,
 } from '@/learning/path/learning-path-progress';
 import {
@@ -44,7 +43,7 @@ export function learningMap(
   const nodes = learningPathNodes(path);
   const exams = learningPathExamsForGrade(grade);
   const stops = learningPathStopIds(nodes, exams).map((id) => ({ id }));
-  const progress = normalizeLearningPathProgress(state.learningPath);
+  const progress = state.learningPath;
   const ending = learningPathEnding(state, nodes, exams);
   const recommendedId = mapRecommendedStopId(state, nodes, exams);
   const layout = nodePoints(path, mapWidth, exams, recommendedId);

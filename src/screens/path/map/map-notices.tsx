@@ -5,7 +5,7 @@ import { familyServiceAddress } from '@/family/service';
 import { localDayKey } from '@/learning/day-key';
 import { recordFamilyNudge } from '@/learning/learner/family-nudge';
 import type { LearningPathNode } from '@/learning/path/learning-path';
-import { type LearningPathProgress, normalizeLearningPathProgress } from '@/learning/path/learning-path-progress';
+import type { LearningPathProgress } from '@/learning/path/learning-path-progress';
 import { recordReviewOfferDeclined, reviewOfferHelpStepId } from '@/learning/path/review-offer';
 import { reminderSettings } from '@/learning/practice/reminders';
 import { explanationAudioFor } from '@/lessons/narration';
@@ -81,7 +81,7 @@ export function MapNotices({ nodes, progress, inFront, busy, inviteDue, onInvite
     if (!offered) return;
     setState((latest) => ({
       ...latest,
-      learningPath: recordReviewOfferDeclined(normalizeLearningPathProgress(latest.learningPath), offered.id),
+      learningPath: recordReviewOfferDeclined(latest.learningPath, offered.id),
     }));
   };
   return (

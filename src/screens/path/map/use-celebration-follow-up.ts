@@ -3,7 +3,6 @@ import { useNavigation } from 'expo-router';
 import { useState } from 'react';
 import { useLatestData } from '@/app/state/state-provider';
 import { useRecord } from '@/app/state/use-record';
-import { normalizeLearningPathProgress } from '@/learning/path/learning-path-progress';
 import { recordReviewRequest, shouldRequestReview } from '@/learning/path/store-review';
 import { reminderSettings } from '@/learning/practice/reminders';
 import { remindersSupported } from '@/platform/reminders';
@@ -26,10 +25,10 @@ export function useCelebrationFollowUp() {
       // A quick learner may have opened the next stop already: the store's dialog is not for there.
       const isOnMap = () => navigation.isFocused();
       const now = Date.now();
-      if (!isOnMap() || !shouldRequestReview(normalizeLearningPathProgress(state.learningPath), true, now)) return;
+      if (!isOnMap() || !shouldRequestReview(state.learningPath, true, now)) return;
       record((learner) => ({
         ...learner,
-        learningPath: recordReviewRequest(normalizeLearningPathProgress(learner.learningPath), now),
+        learningPath: recordReviewRequest(learner.learningPath, now),
       }));
       requestStoreReview(isOnMap);
     },

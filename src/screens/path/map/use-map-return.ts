@@ -7,7 +7,6 @@ import { useRecord } from '@/app/state/use-record';
 import {
   consumeLearningPathCompletion,
   mapFocusScrollTarget,
-  normalizeLearningPathProgress,
   type PendingCompletion,
   shouldAdvanceMapAfterCompletion,
 } from '@/learning/path/learning-path-progress';
@@ -88,9 +87,8 @@ export function useMapReturn(
     if (pending) {
       // Taken out as it begins to play: closing the app in the middle does not play it twice.
       record((latest) => {
-        const stored = normalizeLearningPathProgress(latest.learningPath);
-        const learningPath = consumeLearningPathCompletion(stored, pending);
-        return learningPath === stored ? latest : { ...latest, learningPath };
+        const learningPath = consumeLearningPathCompletion(latest.learningPath, pending);
+        return learningPath === latest.learningPath ? latest : { ...latest, learningPath };
       });
     }
     if (pendingHere) {
