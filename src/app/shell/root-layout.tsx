@@ -70,28 +70,12 @@ function StartupGate({ fontsReady, loadMore, children }: StartupGateProps) {
   );
 }
 
-const fullScreens = [
-  'index',
-  'onboarding',
-  '(tabs)',
-  'game-whole',
-  'game-memory',
-  'pimu-memory',
-  'pimu-balance',
-  'pimu-number-builder',
-  'pimu-whole',
-  'game-number-builder',
-  'game-balance',
-  'game-island',
-];
-
 function RootStack() {
   const backgroundColor = useThemeColor('paper');
   return (
     <Stack screenOptions={{ headerShown: false, contentStyle: { backgroundColor } }}>
-      {fullScreens.map((name) => (
-        <Stack.Screen key={name} name={name} />
-      ))}
+      {/* The first one is where the app begins. */}
+      <Stack.Screen name="index" />
       <Stack.Screen name="grade" options={{ presentation: 'modal' }} />
     </Stack>
   );
