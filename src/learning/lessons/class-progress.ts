@@ -6,6 +6,7 @@ import * as decimalSystem from '@/exercises/grade-5/decimal-numeration/decimal-s
 import * as equalities from '@/exercises/grade-5/equalities/equalities-ids';
 import { type ClassProgress, classCompletionStepId, type EpigraphActivity } from '../learner/lesson-records';
 import type { StudentState } from '../learner/student-state';
+import { type PracticeResult, practiceResult } from '../session/practice-results';
 import { practiceTargetForSession } from '../session/practice-targets';
 import { createSession, type ExerciseSession } from '../session/session-machine';
 import type { ClassOutline, LessonOutline } from './lesson-outline';
@@ -39,6 +40,19 @@ export function classCheckSession(
 ): ExerciseSession | undefined {
   const sessionIds = state.epigraphProgress[epigraphId]?.classes[classId]?.sessionIds;
   return state.sessions[sessionIds?.[classCompletionStepId(classId)] ?? ''];
+}
+
+/** Only once every question of the check has been answered. */
+export function completedClassCheckResult(
+  state: StudentState,
+  epigraphId: string,
+  classId: string,
+): PracticeResult | undefined {
+  const session = classCheckSession(state, epigraphId, classId);
+  const isWhole =
+    session?.config.context.kind === 'class-assessment' &&
+    session.instances.every(({ instanceId }) => session.results[instanceId] !== undefined);
+  return isWhole ? practiceResult(session) : undefined;
 }
 
 /** A class that was left half done goes on where it was. */

@@ -7,7 +7,7 @@ import type { PracticeTarget } from '../session/practice-targets';
 import type { ExerciseSession } from '../session/session-machine';
 import { openClass, updateClassProgress } from './class-progress';
 import type { ClassOutline, LessonOutline } from './lesson-outline';
-import type { PracticeActivity } from './recommendation';
+import type { PracticeActivity } from './recommendation-cards';
 
 export const GRADE = 5;
 

@@ -1,7 +1,8 @@
 /** The words of a recommendation: on its card, on its button and on the link to the other choice. */
 import type { StudentState } from '../learner/student-state';
 import type { PracticeResult } from '../session/practice-results';
-import { classCheckBand, type LearningRecommendation } from './recommendation';
+import { classCheckBand } from './recommendation';
+import type { LearningRecommendation } from './recommendation-cards';
 
 export function recommendationActionLabel({ action, destination }: LearningRecommendation): string {
   const known: Readonly<Record<string, string>> = {

@@ -13,7 +13,7 @@ import { targetedPracticeSessionConfig } from '@/learning/learner/session-action
 import { activePracticeSession } from '@/learning/learner/session-resumption';
 import { isClassCompleted, openClass, reviewClass } from '@/learning/lessons/class-progress';
 import { type PracticeClass, selectPracticeExercises } from '@/learning/lessons/practice-content';
-import type { PracticeActivity } from '@/learning/lessons/recommendation';
+import type { PracticeActivity } from '@/learning/lessons/recommendation-cards';
 import { latestPracticeResult, practiceRatings } from '@/learning/session/practice-results';
 import type { Epigraph } from '@/lessons/epigraph';
 import { classPresentation, classSource, openYoutubeClass, practiceSessionPresentation } from './chapter-helpers';

@@ -20,8 +20,12 @@ import type { SchoolGrade } from '@/exercises/core/record/school-grade';
 import { classCompletionStepId, completedClassId } from '@/learning/learner/lesson-records';
 import { rememberLearningActivity } from '@/learning/learner/remembered-activity';
 import type { StudentState } from '@/learning/learner/student-state';
-import { isClassCompleted, openClass, updateClassProgress } from '@/learning/lessons/class-progress';
-import { completedClassCheckResult } from '@/learning/lessons/recommendation';
+import {
+  completedClassCheckResult,
+  isClassCompleted,
+  openClass,
+  updateClassProgress,
+} from '@/learning/lessons/class-progress';
 import {
   classCompletionMessage,
   recommendationActionLabel,

@@ -3,11 +3,8 @@ import type { Exercise } from '@/exercises/core/record/exercise';
 import type { SchoolGrade } from '@/exercises/core/record/school-grade';
 import type { StudentState } from '@/learning/learner/student-state';
 import { practiceContent, practiceQuestionCount, selectPracticeExercises } from '@/learning/lessons/practice-content';
-import {
-  type LearningRecommendation,
-  learningRecommendation,
-  type PracticeActivity,
-} from '@/learning/lessons/recommendation';
+import { learningRecommendation } from '@/learning/lessons/recommendation';
+import type { LearningRecommendation, PracticeActivity } from '@/learning/lessons/recommendation-cards';
 import type { PracticeTarget } from '@/learning/session/practice-targets';
 import type { Epigraph } from '@/lessons/epigraph';
 import { availableLearningContent, learningContentById, learningContentFor } from '@/lessons/learning-content';

@@ -6,7 +6,7 @@ import { rememberLearningActivity } from '@/learning/learner/remembered-activity
 import { targetedPracticeSessionConfig } from '@/learning/learner/session-actions';
 import { isClassCompleted, openClass, reviewClass } from '@/learning/lessons/class-progress';
 import { selectPracticeExercises } from '@/learning/lessons/practice-content';
-import type { RecommendationDestination } from '@/learning/lessons/recommendation';
+import type { RecommendationDestination } from '@/learning/lessons/recommendation-cards';
 import { type PracticeTarget, practiceTargetForSession } from '@/learning/session/practice-targets';
 import type { Epigraph } from '@/lessons/epigraph';
 import { availableLearningContent, learningContentById } from '@/lessons/learning-content';
