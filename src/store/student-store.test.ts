@@ -12,7 +12,8 @@ import { transitionSession } from '@/learning/session/session-machine';
 import { openMemoryDatabase } from '@/platform/database-node';
 import type { Database } from '@/platform/database-types';
 import { faultyDatabase } from './database-fixtures';
-import { learnerToOpen, openStudentStore, readSessionSnapshot } from './student-store';
+import { readSessionSnapshot } from './read-learner';
+import { learnerToOpen, openStudentStore } from './student-store';
 
 async function openStore() {
   const database = await faultyDatabase();
