@@ -1,33 +1,15 @@
 /** Records that wait in the database until somebody looks into them: a year of practice must not hold up a start. */
+import { once } from '@/exercises/core/making/once';
 
-type Traps = Required<Pick<ProxyHandler<object>, 'get' | 'has' | 'ownKeys' | 'getOwnPropertyDescriptor'>>;
-
-/** The record that `read` gives. Passing it on, comparing it and asking for what is `known` do not read it yet. */
+/** Stands for the record that `read` gives. Passing it on, comparing it and asking for what is `known` do not read it yet. */
 export function lateRecord<Value extends object>(known: Partial<Value>, read: () => Value): Value {
-  const record = { ...known };
-  const readNow = () => {
-    Object.assign(record, read());
-    for (const trap of Object.keys(traps) as (keyof Traps)[]) delete (traps as Partial<Traps>)[trap];
-  };
-  const traps: Traps = {
-    get(_, name) {
-      if (!(name in known)) readNow();
-      return Reflect.get(record, name);
-    },
-    has(_, name) {
-      readNow();
-      return Reflect.has(record, name);
-    },
-    ownKeys() {
-      readNow();
-      return Reflect.ownKeys(record);
-    },
-    getOwnPropertyDescriptor(_, name) {
-      readNow();
-      return Reflect.getOwnPropertyDescriptor(record, name);
-    },
-  };
-  return new Proxy(record, traps) as Value;
+  const record = once(read);
+  return new Proxy({} as Value, {
+    get: (_, name) => Reflect.get(name in known ? known : record(), name),
+    has: (_, name) => Reflect.has(record(), name),
+    ownKeys: () => Reflect.ownKeys(record()),
+    getOwnPropertyDescriptor: (_, name) => Reflect.getOwnPropertyDescriptor(record(), name),
+  });
 }
 
 /** Reads the record, unless that has happened. */
