@@ -24,6 +24,7 @@ function useLiveContext() {
   return value;
 }
 
+/** The real learner, despite the name, with all that the app knows and can do. */
 export function useDemo(): DemoContextValue {
   const data = useLiveData(everything);
   return { ...data, ...useLiveOperations() };
@@ -55,21 +56,17 @@ type Startup =
 
 /** Mount once, around all screens. It shows the start-up screen until the learner is loaded and their pictures are drawn. */
 export function DemoProvider({ children }: { children: ReactNode }) {
-  const [startup, setStartup] = useState<Startup>(early.startup ?? { status: 'loading' });
+  const [startup, setStartup] = useState<Startup>({ status: 'loading' });
   const [imagesDrawn, setImagesDrawn] = useState(false);
 
   useEffect(() => {
     let mounted = true;
-    const { starting = start() } = early;
-    early = {};
-    starting
-      .catch((error: unknown): Startup => {
-        SplashScreen.hideAsync().catch(() => {});
-        return { status: 'error', error };
-      })
-      .then((result) => {
-        if (mounted) setStartup(result);
-      });
+    const starting = early ?? start();
+    early = undefined;
+    starting.then((result) => {
+      if (result.status === 'error') SplashScreen.hideAsync().catch(() => {});
+      if (mounted) setStartup(result);
+    });
     return () => {
       mounted = false;
     };
@@ -83,20 +80,15 @@ export function DemoProvider({ children }: { children: ReactNode }) {
   return <HydratedDemoProvider live={startup.live}>{children}</HydratedDemoProvider>;
 }
 
+const start = (): Promise<Startup> => loadLearner().catch((error: unknown) => ({ status: 'error', error }));
+
 /**
  * The learner is loaded while the frame around the screens is still being built. Only the first provider takes this start
  * over, with its failure: one that is mounted after that starts anew.
  */
-let early: { starting?: Promise<Startup>; startup?: Startup } = {};
-early.starting = start();
-early.starting.then(
-  (startup) => {
-    early.startup = startup;
-  },
-  () => {},
-);
+let early: Promise<Startup> | undefined = start();
 
-async function start(): Promise<Startup> {
+async function loadLearner(): Promise<Startup> {
   const live = startLiveState(await getStudentStore(), playStudentSound);
   // Whoever made the change stops where it failed. The learner reads why, and the app goes on.
   letPass((error) => error !== undefined && error === live.getData().saveError);
