@@ -16,6 +16,7 @@ import { chapterDestination, epigraphDestination } from './chapter-helpers';
 import { lessonHelpId, useLessonHelp } from './lesson-help';
 import { recommendationFor } from './playable-lessons';
 import { PracticeResultBadge } from './practice-results';
+import { useCloseLesson } from './use-close-lesson';
 import { useLearningNavigation } from './use-learning-navigation';
 
 /** Grade 4 has no such checks, and every other grade without some of its own gets those of grade 6. */
@@ -32,12 +33,10 @@ export function EpigraphAssessmentRoute() {
 }
 
 type AssessmentProps = { content: Epigraph; epigraphIndex: number; grade: SchoolGrade };
-type ReturnParams = Partial<Record<'source' | 'returnClassExpanded' | 'returnChapterCheck', string>>;
 
 export function EpigraphAssessmentScreen({ content, epigraphIndex, grade }: AssessmentProps) {
-  const router = useRouter();
-  const { source, returnClassExpanded, returnChapterCheck } = useLocalSearchParams<ReturnParams>();
   const { state, setState } = useDemo();
+  const close = useCloseLesson(grade, epigraphIndex);
   const { helpPage, openHelp } = useLessonHelp(content);
   const sessionId = state.epigraphActivities[content.id]?.assessmentSessionId;
   const session = state.sessions[sessionId ?? ''];
@@ -62,13 +61,6 @@ export function EpigraphAssessmentScreen({ content, epigraphIndex, grade }: Asse
     }, [content.id, sessionId, setState]),
   );
 
-  const close = () => {
-    if (source === 'home') router.dismissTo('/learn');
-    else if (source === 'epigraph-detail') {
-      router.dismissTo(epigraphDestination(grade, 'main', epigraphIndex, returnClassExpanded));
-    } else router.dismissTo(chapterDestination(grade, 'main', epigraphIndex, returnClassExpanded, returnChapterCheck));
-  };
-
   if (helpPage) return helpPage;
   if (session?.status === 'completed') {
     return <AssessmentResult close={close} epigraphIndex={epigraphIndex} grade={grade} session={session} />;
@@ -89,7 +81,7 @@ type AssessmentResultProps = Omit<AssessmentProps, 'content'> & { session: Exerc
 
 function AssessmentResult({ session, grade, epigraphIndex, close }: AssessmentResultProps) {
   const router = useRouter();
-  const { returnClassExpanded } = useLocalSearchParams<ReturnParams>();
+  const { returnClassExpanded } = useLocalSearchParams<{ returnClassExpanded?: string }>();
   const { state } = useDemo();
   const navigate = useLearningNavigation(grade);
   const result = practiceResult(session);

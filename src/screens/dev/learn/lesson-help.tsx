@@ -1,10 +1,9 @@
 /** The page of a lesson that explains a question, over the question itself. */
-import { useFocusEffect } from 'expo-router';
-import { useCallback, useState } from 'react';
+import { useState } from 'react';
+import { ClosedByBackKey } from '@/app/ui/closed-by-back-key';
 import { Back, Button, Screen } from '@/app/ui/ui-kit';
 import type { Exercise } from '@/exercises/core/record/exercise';
 import { type Epigraph, explanationScreen } from '@/lessons/epigraph';
-import { onBackKey } from '@/platform/back-key';
 
 /** The id of the page; only pages of this lesson count. */
 export function lessonHelpId(lesson: Epigraph, exercise: Exercise | undefined): string | undefined {
@@ -18,19 +17,10 @@ export function lessonHelpId(lesson: Epigraph, exercise: Exercise | undefined): 
 export function useLessonHelp(lesson: Epigraph) {
   const [helpId, openHelp] = useState<string>();
   const close = () => openHelp(undefined);
-  const isOpen = helpId !== undefined;
-  useFocusEffect(
-    useCallback(() => {
-      if (!isOpen) return;
-      return onBackKey(() => {
-        openHelp(undefined);
-        return true;
-      });
-    }, [isOpen]),
-  );
   const Explanation = explanationScreen(lesson, helpId);
   const helpPage = Explanation && (
     <Screen footer={<Button label="Volver al ejercicio" onPress={close} />} spacing={16}>
+      <ClosedByBackKey onClose={close} />
       <Back onPress={close} title="Ayuda" />
       <Explanation />
     </Screen>

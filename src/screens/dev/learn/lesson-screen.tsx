@@ -36,10 +36,11 @@ import { parseGrade } from '@/learning/path/curriculum-chapters';
 import { currentAttempt, type ExerciseSession, type SessionKind } from '@/learning/session/session-machine';
 import type { Epigraph, EpigraphClass, EpigraphStep } from '@/lessons/epigraph';
 import { migrateRetiredFractionStepId } from '@/lessons/grade-6/fractions-lesson';
-import { chapterDestination, epigraphDestination, parsePracticeChapter, parseSlot } from './chapter-helpers';
+import { parsePracticeChapter, parseSlot } from './chapter-helpers';
 import { lessonHelpId, useLessonHelp } from './lesson-help';
 import { playedLesson, recommendationFor } from './playable-lessons';
 import { SampleLessonScreen } from './sample-lesson-screen';
+import { useCloseLesson } from './use-close-lesson';
 import { useLearningNavigation } from './use-learning-navigation';
 
 /** Every other lesson shows a sample. */
@@ -72,7 +73,7 @@ type LearningEpigraphProps = {
 
 export function LearningEpigraphScreen({ content, slot, grade, migrateStepId }: LearningEpigraphProps) {
   const { state, setState, startSession } = useDemo();
-  const close = useClose(grade, slot);
+  const close = useCloseLesson(grade, slot);
   const { helpPage, openHelp } = useLessonHelp(content);
   const [direction, setDirection] = useState<TransitionDirection>('forward');
   const place = placeIn(content, state);
@@ -234,19 +235,6 @@ function placeIn(content: Epigraph, state: StudentState) {
 /** A step that the class still has stays what it is. */
 function migratedStepId(opened: EpigraphClass, stepId: string, migrate: LearningEpigraphProps['migrateStepId']) {
   return migrate && !opened.stepIds.includes(stepId) ? migrate(stepId) : stepId;
-}
-
-type ReturnParams = Partial<Record<'source' | 'returnClassExpanded' | 'returnChapterCheck', string>>;
-
-function useClose(grade: SchoolGrade, slot: number): () => void {
-  const router = useRouter();
-  const { source, returnClassExpanded, returnChapterCheck } = useLocalSearchParams<ReturnParams>();
-  return () => {
-    if (source === 'home') router.dismissTo('/learn');
-    else if (source === 'epigraph-detail') {
-      router.dismissTo(epigraphDestination(grade, 'main', slot, returnClassExpanded));
-    } else router.dismissTo(chapterDestination(grade, 'main', slot, returnClassExpanded, returnChapterCheck));
-  };
 }
 
 // The pages ----------------------------------------------------------------------------------------
