@@ -51,6 +51,9 @@ type ScreenProps = WithChildren & {
   aboveFooter?: View | null | undefined;
 };
 
+/** All that stands on a page, and what lines up with it. */
+export const pageColumn = 'w-full max-w-xl self-center px-5';
+
 const fill = { flex: 1 } as const;
 
 export function Screen({
@@ -69,7 +72,7 @@ export function Screen({
   const onLayout = useViewAboveFooter(aboveFooter, view, page, scrollKey);
   const column = (
     <View
-      className={`w-full max-w-xl grow self-center px-5 pt-4 ${footer ? 'pb-4' : 'pb-8'} ${scrollable ? '' : 'shrink'}`}
+      className={`${pageColumn} grow pt-4 ${footer ? 'pb-4' : 'pb-8'} ${scrollable ? '' : 'shrink'}`}
       ref={page}
       style={{ gap: spacing }}
     >
@@ -99,7 +102,7 @@ export function Screen({
           )}
           {footer ? (
             <View className={`bg-paper ${footerDivider ? 'border-t border-line' : ''}`}>
-              <View className="w-full max-w-xl self-center px-5 pt-3 pb-2">{footer}</View>
+              <View className={`${pageColumn} pt-3 pb-2`}>{footer}</View>
             </View>
           ) : null}
         </KeyboardAvoidingView>

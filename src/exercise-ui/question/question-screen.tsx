@@ -6,6 +6,7 @@ import { ExplanationAction } from '@/app/ui/explanation-action';
 import { nowAndNextFrame } from '@/app/ui/now-and-next-frame';
 import { OnboardingFooterButton } from '@/app/ui/onboarding-footer-button';
 import { SafeArea } from '@/app/ui/safe-area';
+import { pageColumn } from '@/app/ui/ui-kit';
 import type { Evaluation, Exercise, ExerciseResponse } from '@/exercises/core/record/exercise';
 import { isResponseComplete } from '@/exercises/core/record/response-completeness';
 import { usePageSize } from '@/platform/page-size';
@@ -57,7 +58,7 @@ export function QuestionScreen(props: QuestionScreenProps) {
       <View className="flex-1 bg-paper" role="main">
         <SafeArea>
           <KeyboardAvoidingView behavior="height" style={fill}>
-            <View className={`${column} pt-3 pb-2`}>
+            <View className={`${pageColumn} pt-3 pb-2`}>
               <Progress />
             </View>
             {/* The question with which the page opens has been seen already, or follows a page that is no question. */}
@@ -149,7 +150,7 @@ function OneQuestion() {
         ref={scroll}
         scrollEnabled={!dragging}
       >
-        <View className={`${column} gap-4 pt-3 pb-6`} onLayout={makeRoom} ref={page}>
+        <View className={`${pageColumn} gap-4 pt-3 pb-6`} onLayout={makeRoom} ref={page}>
           {question.developmentControl}
           <LearningContentTransition direction={question.transitionDirection} transitionKey={exercise.id}>
             <View className="pb-2" ref={answer}>
@@ -162,7 +163,7 @@ function OneQuestion() {
         </View>
       </ScrollView>
       <View className="border-t border-line bg-paper">
-        <View className={`${column} gap-3 pt-2 pb-2`}>
+        <View className={`${pageColumn} gap-3 pt-2 pb-2`}>
           {/* The region stands before the card does: only then is the card announced when it appears. */}
           <View aria-live="polite" collapsable={false} ref={card}>
             <Feedback brief={crowded || cardIsLong} />
@@ -259,4 +260,3 @@ function PrimaryButton() {
 }
 
 const fill = { flex: 1 } as const;
-const column = 'w-full max-w-xl self-center px-5';

@@ -10,7 +10,7 @@ import { Image, Pressable, ScrollView, Text, View } from 'react-native';
 import { useDemo } from '@/app/state/state-provider';
 import { Icon } from '@/app/ui/icon';
 import { SafeArea } from '@/app/ui/safe-area';
-import { Button, Copy, Heading, Label } from '@/app/ui/ui-kit';
+import { Button, Copy, Heading, Label, pageColumn } from '@/app/ui/ui-kit';
 import { type IslandAction, islandTransition, newIslandAdventure } from '@/games/island-adventure';
 import { islandHint } from '@/games/island-config';
 import type { IslandAdventureState } from '@/learning/learner/game-records';
@@ -71,7 +71,7 @@ export function IslandAdventureScreen() {
     <View className="flex-1 bg-paper" role="main">
       <SafeArea>
         <ScrollView className="flex-1" ref={page}>
-          <View className="w-full max-w-xl gap-4 self-center px-5 pt-3 pb-8">
+          <View className={`${pageColumn} gap-4 pt-3 pb-8`}>
             <View className="flex-row items-center gap-3">
               <RoundButton
                 icon={Close}
