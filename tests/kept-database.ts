@@ -1,16 +1,20 @@
-/** Puts a database of learners where the app in the browser keeps its own. */
+/** Puts a learner on a phone: into the database that the app finds there, or in a browser where the app keeps it. */
 import type { BrowserContext } from 'playwright-core';
-import type { StudentState } from '../src/learning/learner/student-state';
+import type { DeviceSettings, StudentState } from '../src/learning/learner/student-state';
 import { openMemoryDatabase } from '../src/platform/database-node';
 import { openStudentStore } from '../src/store/student-store';
 
-export async function bringLearner(phone: BrowserContext, learner: StudentState) {
+export async function databaseOf(learner: StudentState, device: DeviceSettings = {}): Promise<Uint8Array> {
   const database = await openMemoryDatabase();
-  (await openStudentStore(async () => database)).save(learner);
-  await bringDatabase(phone, database.exportBytes());
+  const store = await openStudentStore(async () => database);
+  store.save(learner);
+  store.saveDevice(device);
+  return database.exportBytes();
 }
 
-export async function bringDatabase(phone: BrowserContext, file: Uint8Array) {
+/** Before the app is opened there for the first time. */
+export async function bringLearner(phone: BrowserContext, learner: StudentState) {
+  const file = await databaseOf(learner);
   const page = await phone.newPage();
   // A page of the app on which it does not run.
   await page.goto('/metadata.json');

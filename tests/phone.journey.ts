@@ -13,8 +13,8 @@ import { attachNodeSession, nodePracticeSessionConfig } from '../src/learning/pr
 import { openNodePractice } from '../src/learning/practice/open-practice';
 import { createSession } from '../src/learning/session/session-machine';
 import { openMemoryDatabase } from '../src/platform/database-node';
-import { openStudentStore } from '../src/store/student-store';
 import { familyService } from './family-service';
+import { databaseOf } from './kept-database';
 import { type PhoneView, startPhone } from './phone';
 
 const BUILD_MS = 600_000;
@@ -214,14 +214,6 @@ async function beforeCelebration(device: DeviceSettings): Promise<Uint8Array> {
     },
   };
   return databaseOf(learner, device);
-}
-
-async function databaseOf(learner: StudentState, device: DeviceSettings = {}): Promise<Uint8Array> {
-  const database = await openMemoryDatabase();
-  const store = await openStudentStore(async () => database);
-  store.save(learner);
-  store.saveDevice(device);
-  return database.exportBytes();
 }
 
 /** Measures that no screen has. A phone reads some styles otherwise than a browser, and draws such a view where nobody sees it. */

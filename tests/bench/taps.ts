@@ -2,9 +2,9 @@
 import type { Browser, Locator, Page } from 'playwright-core';
 import { inject } from 'vitest';
 import { learnerWith, sessionConfig, withFirstAnswers, yesNoSession } from '@/learning/learner/session-fixtures';
-import { openMemoryDatabase } from '@/platform/database-node';
-import { openStudentStore } from '@/store/student-store';
+import type { StudentState } from '@/learning/learner/student-state';
 import { SMALL_PHONE } from '../browser';
+import { bringLearner } from '../kept-database';
 
 const STORED_SESSIONS = 1_000;
 /** After this time a tap is no longer taken for the second half of the one before, and nothing of that is left to do. */
@@ -12,14 +12,16 @@ export const SETTLED_MS = 600;
 
 /** The map of a learner who has practised every day. */
 export async function phoneAfterAYear(browser: Browser): Promise<Page> {
-  const page = await browser.newPage({
+  const phone = await browser.newContext({
     baseURL: inject('address'),
     viewport: SMALL_PHONE,
     hasTouch: true,
     reducedMotion: 'reduce',
   });
-  await page.addInitScript(() => Object.assign(globalThis, { vamopimuTests: true }));
-  await startAfterAYear(page);
+  await phone.addInitScript(() => Object.assign(globalThis, { vamopimuTests: true }));
+  await bringLearner(phone, practisedLearner());
+  const page = await phone.newPage();
+  await page.goto('/my-path');
   return page;
 }
 
@@ -28,36 +30,13 @@ export async function slowDown(page: Page) {
   await slowPhone.send('Emulation.setCPUThrottlingRate', { rate: 4 });
 }
 
-/** Puts the database of a learner who has practised every day where the browser keeps it, and opens the map. */
-async function startAfterAYear(page: Page) {
-  const database = await openMemoryDatabase();
+function practisedLearner(): StudentState {
   const sessions = Array.from({ length: STORED_SESSIONS }, (_, index) => ({
     ...withFirstAnswers(yesNoSession(`session-${index}`, sessionConfig('scored'), 8), Array(8).fill(true)),
     status: 'completed' as const,
   }));
-  const store = await openStudentStore(async () => database);
   const learner = learnerWith(...sessions);
-  store.save({ ...learner, profile: { ...learner.profile, name: 'Lía' }, activeGrade: 2, onboarded: true });
-
-  await page.goto('/');
-  await page.getByRole('button', { name: '¡Vamos!' }).waitFor();
-  // A page without the app, which would write its own data over these.
-  await page.goto('/metadata.json');
-  await page.evaluate(async (bytes) => {
-    const done = (request: IDBRequest) =>
-      new Promise((resolve) => {
-        request.onsuccess = resolve;
-      });
-    await done(indexedDB.deleteDatabase('vamopimu-student.db'));
-    const opening = indexedDB.open('vamopimu-student.db-file');
-    await done(opening);
-    const files = opening.result.transaction('files', 'readwrite').objectStore('files');
-    const content = Uint8Array.from(atob(bytes), (character) => character.charCodeAt(0));
-    const file = { bytes: new Blob([content]), lastChange: 0 };
-    await done(files.put(file, 'vamopimu-student.db'));
-    opening.result.close();
-  }, Buffer.from(database.exportBytes()).toString('base64'));
-  await page.goto('/my-path');
+  return { ...learner, profile: { ...learner.profile, name: 'Lía' }, activeGrade: 2, onboarded: true };
 }
 
 /** How long a tap takes that changes one word of the page: the measure for all others. */

@@ -1,11 +1,10 @@
 /** From opening the app to the first stop that can be tapped: after a year of practice, against a new learner. */
-import { type BrowserContext, chromium } from 'playwright-core';
+import { chromium } from 'playwright-core';
 import { inject } from 'vitest';
-import { openMemoryDatabase } from '@/platform/database-node';
-import { openStudentStore } from '@/store/student-store';
+import type { StudentState } from '@/learning/learner/student-state';
 import { chromium as findChromium } from '../../scripts/chromium.mjs';
 import { SMALL_PHONE } from '../browser';
-import { bringDatabase } from '../kept-database';
+import { bringLearner } from '../kept-database';
 import { startAsNewLearner } from '../learner';
 import type { Figure } from './figures';
 import { median } from './median';
@@ -24,7 +23,7 @@ export async function figure(): Promise<Figure> {
     await page.locator(FIRST_STOP).waitFor();
     await page.close();
     const practised = await newPhone();
-    await bringLearner(practised);
+    await bringLearner(practised, practisedLearner());
 
     const times = { beginner: [] as number[], practised: [] as number[] };
     for (let run = -FIRST_VISITS; run < RUNS; run += 1) {
@@ -45,14 +44,10 @@ export async function figure(): Promise<Figure> {
   }
 }
 
-/** Puts a year of practice where the app keeps its data. */
-async function bringLearner(phone: BrowserContext) {
-  const database = await openMemoryDatabase();
-  const store = await openStudentStore(async () => database);
+/** The map has already shown what the last practice brought: it opens at the recommended stop. */
+function practisedLearner(): StudentState {
   const learner = learnerAfterAYear();
   const profile = { ...learner.profile, name: 'Lía' };
-  // The map has already shown what the last practice brought: it opens at the recommended stop.
   const { pendingCompletion: _shown, ...learningPath } = learner.learningPath;
-  store.save({ ...learner, learningPath, profile, onboarded: true, activeGrade: 3 });
-  await bringDatabase(phone, database.exportBytes());
+  return { ...learner, learningPath, profile, onboarded: true, activeGrade: 3 };
 }
