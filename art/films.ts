@@ -130,14 +130,15 @@ function show({ drawing, words }: Picture) {
   document.querySelector('p')!.textContent = words;
 }
 
-/** Small, and of a kind that the cheapest phones play. */
+/** Small, and within the level that every Android phone plays: at this size it keeps no more than five pictures in mind. */
 function cutting(sound: string): string[] {
   return [
     ...['-y', '-loglevel', 'error'],
     ...['-f', 'image2pipe', '-framerate', `${PICTURES_PER_SECOND}`, '-i', '-', '-i', sound],
     ...['-vf', 'scale=out_color_matrix=bt709', '-pix_fmt', 'yuv420p'],
     ...['-colorspace', 'bt709', '-color_primaries', 'bt709', '-color_trc', 'bt709'],
-    ...['-c:v', 'libx264', '-profile:v', 'main', '-preset', 'veryslow', '-tune', 'animation', '-crf', '25'],
+    ...['-c:v', 'libx264', '-profile:v', 'main', '-level', '3.1', '-refs', '5'],
+    ...['-preset', 'veryslow', '-tune', 'animation', '-crf', '25'],
     ...['-c:a', 'aac', '-ar', '44100', '-b:a', '48k', '-movflags', '+faststart'],
   ];
 }
