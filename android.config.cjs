@@ -57,14 +57,22 @@ const withManifest = (config) =>
     return project;
   });
 
+/**
+ * No phone makes the colours dark by itself. And texts break where React Native has measured that they do: since
+ * Android 15, a phone breaks them earlier, and the last word falls out of sight.
+ */
+const refusals = ['android:forceDarkAllowed', 'android:useBoundsForWidth'];
+
 const withTheme = (config) =>
   withAndroidStyles(config, (project) => {
-    AndroidConfig.Styles.assignStylesValue(project.modResults, {
-      add: true,
-      parent: AndroidConfig.Styles.getAppThemeGroup(),
-      name: 'android:forceDarkAllowed',
-      value: 'false',
-    });
+    for (const name of refusals) {
+      AndroidConfig.Styles.assignStylesValue(project.modResults, {
+        add: true,
+        parent: AndroidConfig.Styles.getAppThemeGroup(),
+        name,
+        value: 'false',
+      });
+    }
     return project;
   });
 

@@ -56,7 +56,10 @@ const NATIVE_LINES = {
     'android:supportsRtl="false"',
     '"android.permission.USE_BIOMETRIC" tools:node="remove"',
   ],
-  'res/values/styles.xml': ['<item name="android:forceDarkAllowed">false</item>'],
+  'res/values/styles.xml': [
+    '<item name="android:forceDarkAllowed">false</item>',
+    '<item name="android:useBoundsForWidth">false</item>',
+  ],
   'res/xml/transfer_rules.xml': ['path="SQLite/vamopimu-student.db"', 'SharedPreferencesNotificationsStore.xml"'],
   'res/xml-v28/backup_rules.xml': ['path="SQLite/vamopimu-student.db" requireFlags="deviceToDeviceTransfer"'],
 };
