@@ -1,10 +1,17 @@
 /**
- * What the phone's project needs and app.json cannot say: what a new phone takes over from the old one, and that no phone
- * recolours or mirrors the app.
+ * What the phone's project needs and app.json cannot say: what a new phone takes over from the old one, that no phone
+ * recolours or mirrors the app, and that it starts whole.
  */
 const { mkdirSync, writeFileSync } = require('node:fs');
 const { dirname, join } = require('node:path');
-const { AndroidConfig, withAndroidManifest, withAndroidStyles, withDangerousMod } = require('expo/config-plugins');
+const {
+  AndroidConfig,
+  CodeGenerator,
+  withAndroidManifest,
+  withAndroidStyles,
+  withDangerousMod,
+  withMainActivity,
+} = require('expo/config-plugins');
 
 /**
  * Secrets stay: only the phone that has made them can read them. So do the planned reminders, which name the children: the
@@ -76,4 +83,26 @@ const withTheme = (config) =>
     return project;
   });
 
-module.exports = (config) => withTheme(withManifest(withRules(config)));
+/** Puts code below a line of the project's template, once. Without that line it fails. */
+const below = (anchor, tag, newSrc) => (project) => {
+  const { contents: src } = project.modResults;
+  const { contents } = CodeGenerator.mergeContents({ src, anchor, offset: 1, tag, comment: '//', newSrc });
+  project.modResults.contents = contents;
+  return project;
+};
+
+/**
+ * Since Android 12, the system takes its splash screen away by itself once the first page is drawn, unless someone listens.
+ * Expo does, but no longer when a child has left while the app started: the splash screen then stayed for good.
+ */
+const withSplashScreen = (config) =>
+  withMainActivity(
+    config,
+    below(
+      /^ +super\.onCreate\(null\)$/,
+      'vamopimu-splashscreen',
+      '    if (Build.VERSION.SDK_INT >= 31) splashScreen.clearOnExitAnimationListener()',
+    ),
+  );
+
+module.exports = (config) => withSplashScreen(withTheme(withManifest(withRules(config))));

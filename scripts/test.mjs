@@ -48,20 +48,24 @@ async function vitest(config, env = {}) {
   return { ok: ok && numPassedTests > 0, output, passed: numPassedTests, failed: numFailedTests };
 }
 
-/** What a package of a later version might undo in the native project, by file. */
+/** What a package of a later version might undo in the native project's app, by file. */
 const NATIVE_LINES = {
-  'AndroidManifest.xml': [
+  'src/main/AndroidManifest.xml': [
     'android:fullBackupContent="@xml/backup_rules"',
     'android:dataExtractionRules="@xml/transfer_rules"',
     'android:supportsRtl="false"',
     '"android.permission.USE_BIOMETRIC" tools:node="remove"',
   ],
-  'res/values/styles.xml': [
+  'src/main/res/values/styles.xml': [
     '<item name="android:forceDarkAllowed">false</item>',
     '<item name="android:useBoundsForWidth">false</item>',
   ],
-  'res/xml/transfer_rules.xml': ['path="SQLite/vamopimu-student.db"', 'SharedPreferencesNotificationsStore.xml"'],
-  'res/xml-v28/backup_rules.xml': ['path="SQLite/vamopimu-student.db" requireFlags="deviceToDeviceTransfer"'],
+  'src/main/res/xml/transfer_rules.xml': [
+    'path="SQLite/vamopimu-student.db"',
+    'SharedPreferencesNotificationsStore.xml"',
+  ],
+  'src/main/res/xml-v28/backup_rules.xml': ['path="SQLite/vamopimu-student.db" requireFlags="deviceToDeviceTransfer"'],
+  'src/main/java/app/vamopimu/MainActivity.kt': ['splashScreen.clearOnExitAnimationListener()'],
 };
 
 /** The native project is generated in a copy, so that nothing here changes. */
@@ -77,7 +81,7 @@ async function nativeProject() {
   const { ok, output } = await runPackage('expo', ['prebuild', '-p', 'android', '--no-install'], { cwd: folder });
   if (!ok) return { ok, output };
   const missing = Object.entries(NATIVE_LINES).flatMap(([name, lines]) => {
-    const text = readFileSync(join(folder, 'android', 'app', 'src', 'main', name), 'utf8');
+    const text = readFileSync(join(folder, 'android', 'app', name), 'utf8');
     return lines.filter((line) => !text.includes(line)).map((line) => `${name} lacks ${line}`);
   });
   return { ok: missing.length === 0, output: missing.join('\n') };
