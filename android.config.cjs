@@ -61,6 +61,10 @@ const withManifest = (config) =>
       'android:dataExtractionRules': '@xml/transfer_rules',
       'android:supportsRtl': 'false',
     });
+    // The app goes on when a keyboard connects: its arrow keys are a new way to navigate.
+    const activity = AndroidConfig.Manifest.getMainActivityOrThrow(project.modResults).$;
+    const changes = activity['android:configChanges'];
+    if (!changes.includes('navigation')) activity['android:configChanges'] = `${changes}|navigation`;
     return project;
   });
 

@@ -54,6 +54,7 @@ const NATIVE_LINES = {
     'android:fullBackupContent="@xml/backup_rules"',
     'android:dataExtractionRules="@xml/transfer_rules"',
     'android:supportsRtl="false"',
+    '|navigation"',
     '"android.permission.USE_BIOMETRIC" tools:node="remove"',
   ],
   'src/main/res/values/styles.xml': [
