@@ -11,6 +11,7 @@ const {
   withAndroidStyles,
   withDangerousMod,
   withMainActivity,
+  withMainApplication,
 } = require('expo/config-plugins');
 
 /**
@@ -109,4 +110,23 @@ const withSplashScreen = (config) =>
     ),
   );
 
-module.exports = (config) => withSplashScreen(withTheme(withManifest(withRules(config))));
+/**
+ * Android's WorkManager, which wakes the app for its reports, starts before all else in it. On a full phone it fails on
+ * threads of its own: the child plays on without it.
+ */
+const withFullPhone = (config) =>
+  withMainApplication(
+    config,
+    below(
+      /^class MainApplication : .*\{$/,
+      'vamopimu-full-phone',
+      `  init {
+    val handler = Thread.getDefaultUncaughtExceptionHandler()
+    Thread.setDefaultUncaughtExceptionHandler { thread, error ->
+      if (!thread.name.startsWith("WM.task-")) handler?.uncaughtException(thread, error)
+    }
+  }`,
+    ),
+  );
+
+module.exports = (config) => withFullPhone(withSplashScreen(withTheme(withManifest(withRules(config)))));

@@ -67,6 +67,7 @@ const NATIVE_LINES = {
   ],
   'src/main/res/xml-v28/backup_rules.xml': ['path="SQLite/vamopimu-student.db" requireFlags="deviceToDeviceTransfer"'],
   'src/main/java/app/vamopimu/MainActivity.kt': ['splashScreen.clearOnExitAnimationListener()'],
+  'src/main/java/app/vamopimu/MainApplication.kt': ['Thread.setDefaultUncaughtExceptionHandler'],
 };
 
 /** The native project is generated in a copy, so that nothing here changes. */

@@ -20,7 +20,7 @@ export function StoppedPage({ error, retry }: ErrorBoundaryProps) {
 
 const stumbled = {
   title: 'Pimu tropezó',
-  text: 'Tu progreso sigue guardado: si vuelve a pasar, pide a una persona adulta que actualice la aplicación sin borrarla.',
+  text: 'Tu progreso sigue guardado: si vuelve a pasar, pide a una persona adulta que libere espacio o actualice la aplicación, sin borrarla.',
 };
 
 const nothingKept = {
