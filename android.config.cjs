@@ -12,6 +12,7 @@ const {
   withDangerousMod,
   withMainActivity,
   withMainApplication,
+  withPlugins,
 } = require('expo/config-plugins');
 
 /**
@@ -129,4 +130,13 @@ const withFullPhone = (config) =>
     ),
   );
 
-module.exports = (config) => withFullPhone(withSplashScreen(withTheme(withManifest(withRules(config)))));
+/** Version 1.2.3 gets the number 10203: Android puts no app in the place of a newer one, whose data it could not read. */
+function withVersionNumber(config) {
+  const parts = /^(\d\d?)\.(\d\d?)\.(\d\d?)$/.exec(config.version);
+  if (!parts) throw new Error(`The version in app.json must be like 1.2.3, with no part above 99: ${config.version}`);
+  const versionCode = parts.slice(1).reduce((number, part) => 100 * number + Number(part), 0);
+  return { ...config, android: { ...config.android, versionCode } };
+}
+
+module.exports = (config) =>
+  withPlugins(config, [withRules, withManifest, withTheme, withSplashScreen, withFullPhone, withVersionNumber]);

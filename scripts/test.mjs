@@ -4,7 +4,7 @@
  * scripts, and the phone's native project.
  * Steps that do not need one another run side by side. The last line counts what passed and what failed.
  */
-import { cpSync, existsSync, mkdirSync, readFileSync, rmSync, symlinkSync } from 'node:fs';
+import { cpSync, existsSync, mkdirSync, readFileSync, rmSync, symlinkSync, writeFileSync } from 'node:fs';
 import { join } from 'node:path';
 import { chromium } from './chromium.mjs';
 import { installPackages } from './install.mjs';
@@ -66,6 +66,7 @@ const NATIVE_LINES = {
     'SharedPreferencesNotificationsStore.xml"',
   ],
   'src/main/res/xml-v28/backup_rules.xml': ['path="SQLite/vamopimu-student.db" requireFlags="deviceToDeviceTransfer"'],
+  'build.gradle': ['versionCode 10230'],
   'src/main/java/app/vamopimu/MainActivity.kt': ['splashScreen.clearOnExitAnimationListener()'],
   'src/main/java/app/vamopimu/MainApplication.kt': ['Thread.setDefaultUncaughtExceptionHandler'],
 };
@@ -75,10 +76,12 @@ async function nativeProject() {
   const folder = inProject('.cache', 'native');
   rmSync(folder, { recursive: true, force: true });
   mkdirSync(folder, { recursive: true });
-  const configs = ['app.json', 'android.config.cjs', 'babel.config.cjs', 'metro.config.cjs'];
+  const configs = ['android.config.cjs', 'babel.config.cjs', 'metro.config.cjs'];
   for (const name of ['package.json', 'index.ts', 'assets', ...configs]) {
     cpSync(inProject(name), join(folder, name), { recursive: true });
   }
+  const app = readFileSync(inProject('app.json'), 'utf8').replace(/"version": ".*?"/, '"version": "1.2.30"');
+  writeFileSync(join(folder, 'app.json'), app);
   symlinkSync(inProject('node_modules'), join(folder, 'node_modules'), 'junction');
   const { ok, output } = await runPackage('expo', ['prebuild', '-p', 'android', '--no-install'], { cwd: folder });
   if (!ok) return { ok, output };
