@@ -10,6 +10,7 @@ const {
   withAndroidManifest,
   withAndroidStyles,
   withDangerousMod,
+  withGradleProperties,
   withMainActivity,
   withMainApplication,
   withPlugins,
@@ -130,6 +131,21 @@ const withFullPhone = (config) =>
     ),
   );
 
+/** Compressed and for phones alone, the app is much smaller. `expo run:android` still builds for an emulator, too. */
+const gradleSettings = {
+  reactNativeArchitectures: 'armeabi-v7a,arm64-v8a',
+  'expo.useLegacyPackaging': 'true',
+  'org.gradle.jvmargs': '-Xmx4096m -XX:MaxMetaspaceSize=1024m',
+};
+
+const withGradleSettings = (config) =>
+  withGradleProperties(config, (project) => {
+    for (const [name, value] of Object.entries(gradleSettings)) {
+      AndroidConfig.BuildProperties.updateAndroidBuildProperty(project.modResults, name, value);
+    }
+    return project;
+  });
+
 /** Version 1.2.3 gets the number 10203: Android puts no app in the place of a newer one, whose data it could not read. */
 function withVersionNumber(config) {
   const parts = /^(\d\d?)\.(\d\d?)\.(\d\d?)$/.exec(config.version);
@@ -139,4 +155,12 @@ function withVersionNumber(config) {
 }
 
 module.exports = (config) =>
-  withPlugins(config, [withRules, withManifest, withTheme, withSplashScreen, withFullPhone, withVersionNumber]);
+  withPlugins(config, [
+    withRules,
+    withManifest,
+    withTheme,
+    withSplashScreen,
+    withFullPhone,
+    withGradleSettings,
+    withVersionNumber,
+  ]);

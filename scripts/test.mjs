@@ -66,6 +66,7 @@ const NATIVE_LINES = {
     'SharedPreferencesNotificationsStore.xml"',
   ],
   'src/main/res/xml-v28/backup_rules.xml': ['path="SQLite/vamopimu-student.db" requireFlags="deviceToDeviceTransfer"'],
+  '../gradle.properties': ['reactNativeArchitectures=armeabi-v7a,arm64-v8a\n', 'expo.useLegacyPackaging=true'],
   'build.gradle': ['versionCode 10230'],
   'src/main/java/app/vamopimu/MainActivity.kt': ['splashScreen.clearOnExitAnimationListener()'],
   'src/main/java/app/vamopimu/MainApplication.kt': ['Thread.setDefaultUncaughtExceptionHandler'],
