@@ -1,6 +1,6 @@
 /**
  * What the phone's project needs and app.json cannot say: what a new phone takes over from the old one, that no phone
- * recolours or mirrors the app, and that it starts whole.
+ * recolours or mirrors the app, how it starts, and how it is built.
  */
 const { mkdirSync, writeFileSync } = require('node:fs');
 const { dirname, join } = require('node:path');
@@ -9,6 +9,7 @@ const {
   CodeGenerator,
   withAndroidManifest,
   withAndroidStyles,
+  withAppBuildGradle,
   withDangerousMod,
   withGradleProperties,
   withMainActivity,
@@ -146,6 +147,17 @@ const withGradleSettings = (config) =>
     return project;
   });
 
+/** Gradle sees neither the colours nor the family service's address, and would keep scripts made with others. */
+const withNewScripts = (config) =>
+  withAppBuildGradle(
+    config,
+    below(
+      /^apply plugin: "com\.facebook\.react"$/,
+      'vamopimu-new-scripts',
+      'tasks.withType(com.facebook.react.tasks.BundleHermesCTask).configureEach { outputs.upToDateWhen { false } }',
+    ),
+  );
+
 /** Version 1.2.3 gets the number 10203: Android puts no app in the place of a newer one, whose data it could not read. */
 function withVersionNumber(config) {
   const parts = /^(\d\d?)\.(\d\d?)\.(\d\d?)$/.exec(config.version);
@@ -162,5 +174,6 @@ module.exports = (config) =>
     withSplashScreen,
     withFullPhone,
     withGradleSettings,
+    withNewScripts,
     withVersionNumber,
   ]);
