@@ -32,7 +32,7 @@ export const multiplicationWording = {
     questions: {
       'missing-part': '¿Qué número falta?',
       result: 'Calcula descomponiendo el segundo factor.',
-      'near-round': 'Calcula usando un número redondo cercano.',
+      'near-round': 'Calcula el producto exacto usando un número redondo cercano.',
     },
     cases: [
       ['missing-part', 1, 'Completar la descomposición de un factor.'],
