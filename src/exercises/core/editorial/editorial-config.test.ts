@@ -70,6 +70,18 @@ describe('choosing the case', () => {
     expect(applyEditorialConfig(worded, configs)).toEqual(worded);
   });
 
+  test('a case with words of its own keeps the id by which phones know its question', () => {
+    const worded = (caseId: string) => {
+      const { prompt, generation } = applyEditorialConfig(
+        exerciseOf('grade3_as_to_larger', { caseId }, { id: 'math-3/x' }),
+      );
+      return [prompt, generation?.params.questionId];
+    };
+    const id = 'q.g3.grade3_as_to_larger.main';
+    expect(worded('g-kg')).toEqual(['Convierte a la unidad mayor. ¿Qué número falta?', id]);
+    expect(worded('g-kg-split')).toEqual(['Completa la igualdad. ¿Qué número falta?', id]);
+  });
+
   test('a case waits for its generator only while no case is named', () => {
     const cases = [row({ caseId: 'one' }), row({ caseId: 'two', level: 2 })];
     expect(levelOf(cases, {}, true)).toBe('unchanged');

@@ -211,7 +211,8 @@ function wordedExercise<Kind extends Exercise>(
     throw new Error(`${modelId}: la pregunta ${row.questionId} falta o referencia otro modelo`);
   }
   const variables = templateVariables(exercise);
-  const prompt = fillTemplate(question.pregunta, variables, modelId);
+  const template = question.preguntaByCase?.[row.caseId ?? ''] ?? question.pregunta;
+  const prompt = fillTemplate(template, variables, modelId);
   const context = question.contexto === undefined ? undefined : fillTemplate(question.contexto, variables, modelId);
   const stamp: EditorialStamp = {
     questionId: row.questionId,

@@ -15,6 +15,8 @@ export interface EditorialQuestion {
   readonly modelId: string;
   /** Prompt with slots such as {a}, filled from the exercise. */
   readonly pregunta: string;
+  /** In place of that prompt, by case. */
+  readonly preguntaByCase?: Readonly<Record<string, string>>;
   /**
    * Description with the same slots; without it the exercise keeps its own description. Sessions word an exercise a
    * second time, from the description written here: it must then come out the same.

@@ -15,6 +15,8 @@ export interface ModelWording {
 
 export interface QuestionWording {
   readonly asks: string;
+  /** Other words for some cases of a question that phones know by its id. */
+  readonly asksIn?: Readonly<Record<string, string>>;
   /** Takes the place of the exercise's own description. */
   readonly shows?: string;
   /** False keeps its exercises out of practice. */
@@ -77,11 +79,12 @@ function idOf(idStart: string, name: string): string {
 }
 
 function questionOf(modelId: string, questionId: string, wording: string | QuestionWording): EditorialQuestion {
-  const { asks, shows, practice, id = questionId } = typeof wording === 'string' ? { asks: wording } : wording;
+  const { asks, asksIn, shows, practice, id = questionId } = typeof wording === 'string' ? { asks: wording } : wording;
   return {
     questionId: id,
     modelId,
     pregunta: asks,
+    ...(asksIn === undefined ? {} : { preguntaByCase: asksIn }),
     ...(shows === undefined ? {} : { contexto: shows }),
     ...(practice === undefined ? {} : { practiceEnabled: practice }),
   };

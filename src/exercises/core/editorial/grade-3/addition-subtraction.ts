@@ -4,7 +4,6 @@ import type { ModelWording } from '../model-wording';
 const mental = { main: 'Calcula mentalmente.' };
 const missingNumber = { main: '¿Qué número falta?' };
 const toSmallerUnit = { main: 'Convierte a la unidad menor. ¿Qué número falta?' };
-const toLargerUnit = { main: 'Convierte a la unidad mayor. ¿Qué número falta?' };
 
 export const additionSubtractionWording = {
   // Adding and subtracting tens
@@ -135,7 +134,13 @@ export const additionSubtractionWording = {
     ],
   },
   grade3_as_to_larger: {
-    questions: toLargerUnit,
+    questions: {
+      main: {
+        asks: 'Convierte a la unidad mayor. ¿Qué número falta?',
+        // There, the smaller unit is missing.
+        asksIn: { 'g-kg-split': 'Completa la igualdad. ¿Qué número falta?' },
+      },
+    },
     cases: [
       ['g-kg', 1, 'Pasar gramos a kilogramos.'],
       ['kg-t', 2, 'Pasar kilogramos a toneladas.'],
