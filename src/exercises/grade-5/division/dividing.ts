@@ -36,11 +36,14 @@ export const buildDivide = groupBuilder(divideModels, {
 
   estimate: (caseId, random) => {
     const { estimate, mistakes, ...params } = drawUntil(() => estimation(caseId, random), isBestEstimate);
+    // 330 : 83 and 300 : 80 are 3 with a remainder: there, 3 may not stand among the wrong answers to 320 : 80 = 4.
+    const withoutRemainder = quotientsNear(params).map(Math.floor);
+    const wrong = mistakes.filter((mistake) => !withoutRemainder.includes(mistake));
     return {
       helpId: 'div-estimate',
       params,
       data: formatNumber(`${params.dividend} : ${params.divisor}`),
-      ...withFourQuotients(estimate, mistakes),
+      ...withFourQuotients(estimate, [...wrong, estimate + 2]),
     };
   },
 
@@ -171,9 +174,13 @@ function estimation(caseId: (typeof divideModels)['estimate'][number], random: R
  * 185 : 17 is nearly 11: there, 10 may not stand among the wrong answers to 180 : 20 = 9. Neither may any that is as
  * near to the result of rounding both numbers to their first digit: 3 000 : 400 is no more 7 than 8.
  */
-function isBestEstimate({ dividend, divisor, estimate, mistakes }: ReturnType<typeof estimation>): boolean {
-  const byFirstDigits = roundToLeadingOrder(dividend) / roundToLeadingOrder(divisor);
-  return [dividend / divisor, byFirstDigits].every((target) =>
+function isBestEstimate({ estimate, mistakes, ...numbers }: ReturnType<typeof estimation>): boolean {
+  return quotientsNear(numbers).every((target) =>
     mistakes.every((mistake) => Math.abs(mistake - target) > Math.abs(estimate - target)),
   );
+}
+
+/** The exact one, and the one of both numbers rounded to their first digit. */
+function quotientsNear({ dividend, divisor }: { dividend: number; divisor: number }): number[] {
+  return [dividend / divisor, roundToLeadingOrder(dividend) / roundToLeadingOrder(divisor)];
 }

@@ -10,13 +10,19 @@ const averages: AnswerRule = (option, { description = '' }) => {
 };
 
 const rules: Record<string, AnswerRule> = {
-  /** No other option is as near, neither to the quotient nor to that of both numbers rounded to their first digit. */
+  /**
+   * No other option is as near, neither to the quotient nor to that of both numbers rounded to their first digit, nor is
+   * it one of these two without its remainder.
+   */
   estimate: (option, { description = '', options }) => {
     const exact = numbersIn(description) as [number, number];
     const rounded = exact.map((number) => Number(number.toPrecision(1))) as [number, number];
     return [exact, rounded].every(([dividend, divisor]) => {
       const distance = (text = '') => Math.abs(worth(text)! * divisor - dividend);
-      return options.every(({ text }) => text === option || distance(text) > distance(option));
+      const whole = Math.floor(dividend / divisor);
+      return options.every(({ text = '' }) => {
+        return text === option || (distance(text) > distance(option) && worth(text) !== whole);
+      });
     });
   },
   quotient_digits: (option, { description = '' }) => {
