@@ -261,3 +261,16 @@ test('a number tile is lost neither beside the boxes, nor to a second finger, no
   await button('Continuar').click();
   await button('Numerador, 6').waitFor();
 });
+
+test('a mixed number that is opened again goes on at its first empty box', async () => {
+  const page = await openQuestions(SMALL_PHONE, 'source=samples&only=mixed-number-input');
+  const button = (name: string) => page.getByRole('button', { name });
+  await answerQuestion(page, 'right');
+  await button('Continuar').click();
+  await button('Número 2. Toca').tap();
+  await button('Pregunta anterior').click();
+  await button('Continuar').click();
+  await button('Número 3. Toca').tap();
+  await button('Todos completos, 2').waitFor();
+  await button('Numerador, 3').waitFor();
+});

@@ -47,7 +47,6 @@ export function FractionInput({
     order: terms,
     names: spokenTerms,
     answer: value && { numerator: value.numerator, denominator: value.denominator },
-    first: value && value.numerator !== null && value.denominator === null ? 'denominator' : 'numerator',
     disabled,
     onAnswer: (fraction) => onChange({ type: 'fraction-input', ...fraction }),
   });

@@ -38,7 +38,6 @@ export function MixedNumberInput({
     order: parts,
     names: spokenParts,
     answer: value && { whole: value.whole, numerator: value.numerator, denominator: value.denominator },
-    first: 'whole',
     disabled,
     onAnswer: (number) => onChange({ type: 'mixed-number-input', ...number }),
   });

@@ -6,23 +6,22 @@ type Slots<Slot extends string> = Readonly<Record<Slot, number | null>>;
 
 type SlotsInUse<Slot extends string> = {
   /** In the order in which they are filled. */
-  order: readonly Slot[];
+  order: readonly [Slot, ...Slot[]];
   /** As they are spoken: "el numerador". */
   names: Readonly<Record<Slot, string>>;
   answer: Slots<Slot> | undefined;
-  /** The box that waits when the question opens. */
-  first: Slot;
   disabled: boolean;
   onAnswer: (answer: Slots<Slot>) => void;
 };
 
-export function useSlots<Slot extends string>({ order, names, answer, first, disabled, onAnswer }: SlotsInUse<Slot>) {
-  const [active, setActive] = useState(first);
+export function useSlots<Slot extends string>({ order, names, answer, disabled, onAnswer }: SlotsInUse<Slot>) {
+  // Opened again, as after a look at its explanation, a question goes on at the first empty box.
+  const [active, setActive] = useState(order.find((slot) => answer?.[slot] === null) ?? order[0]);
   const [wasAnswered, setWasAnswered] = useState(answer !== undefined);
   // An answer that was taken back, as for a second try, begins anew.
   if (wasAnswered !== (answer !== undefined)) {
     setWasAnswered(!wasAnswered);
-    if (!answer && order[0] !== undefined) setActive(order[0]);
+    if (!answer) setActive(order[0]);
   }
 
   const placed = answer ?? (Object.fromEntries(order.map((slot) => [slot, null])) as Slots<Slot>);
