@@ -160,7 +160,7 @@ test.each([
   // Fractions in the title
   'source=grade5-fractions&only=fr_problem add:fence',
   // A hint above the answer
-  'source=samples&only=decimal-line-placement',
+  'source=decimal-understanding&only=place_decimals',
 ])('on a short phone nothing moves when a right answer is checked: %s', async (query) => {
   const page = await openQuestions(SHORT_PHONE, query);
   const places = () =>
@@ -273,4 +273,16 @@ test('a mixed number that is opened again goes on at its first empty box', async
   await button('Número 3. Toca').tap();
   await button('Todos completos, 2').waitFor();
   await button('Numerador, 3').waitFor();
+});
+
+test('a line on which A has its place goes on with B when it is opened again', async () => {
+  const page = await openQuestions(SMALL_PHONE, 'source=decimal-understanding&only=place_decimals');
+  const button = (name: string | RegExp) => page.getByRole('button', { name });
+  await answerQuestion(page, 'right');
+  await button('Continuar').click();
+  await button(/^Marca 2 /).tap();
+  await button('Pregunta anterior').click();
+  await button('Continuar').click();
+  await button(/^Marca 7 /).tap();
+  await expect.poll(() => button('Comprobar').isEnabled()).toBe(true);
 });

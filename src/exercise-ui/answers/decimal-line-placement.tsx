@@ -24,8 +24,9 @@ export function DecimalLinePlacement({
   onChange,
   revealSolution,
 }: DecimalLinePlacementProps) {
-  const [active, setActive] = useState<TargetIndex>(0);
   const positions = value?.positions ?? NOWHERE;
+  // Opened again, as after a look at its explanation, a question goes on with B.
+  const [active, setActive] = useState<TargetIndex>(positions[0] !== null && positions[1] === null ? 1 : 0);
   const place = (mark: number) => {
     say(`Punto ${LETTERS[active]} en la marca ${mark}`);
     onChange({ type: 'decimal-line-placement', positions: withTargetPlaced(positions, active, mark) });
