@@ -76,8 +76,10 @@ test('a child starts and practises on a phone, uses its back key, and finds ever
   await phone.tap('Mi camino');
   expect(await phone.back()).toBe(true);
   expect(phone.errors).toEqual([]);
+  expect(phone.unheard).toEqual([]);
 
-  const nextDay = await startPhone(bundle, phone.databaseFile());
+  const service = familyService();
+  const nextDay = await startPhone(bundle, phone.databaseFile(), { service });
   await nextDay.find(finished);
 
   await nextDay.tap('Perfil de Lía');
@@ -90,6 +92,13 @@ test('a child starts and practises on a phone, uses its back key, and finds ever
   // On three days a week, but for today: Lía has practised.
   await expect.poll(reminders).toContainEqual(['Pimu te espera', 15]);
   expect(reminders().length).toBeLessThanOrEqual(3);
+
+  await nextDay.tap(/^Mi familia/);
+  await nextDay.type('Código familiar de seis dígitos', service.giveCode('Ana'));
+  await nextDay.tap('Conectar');
+  // Ana is linked. This phone keeps no secrets, so that it soon asks for another code.
+  await nextDay.find('Escribir código');
+  expect(nextDay.unheard).toEqual([]);
 });
 
 test('a link from another app opens no page', async () => {

@@ -192,6 +192,7 @@ export async function startPhone(bundle: string, databaseFile?: Uint8Array, { li
     announced,
     views: screen.views,
     explored: screen.explored,
+    unheard: screen.unheard,
     find,
     async tap(name: string | RegExp) {
       const view = await find(name);
@@ -270,12 +271,21 @@ function underFinger(views: PhoneView[]): string[] {
   });
 }
 
+/**
+ * Whether this view is to be spoken when it changes, and never will be: unless it may not collapse, its children move out of
+ * it, and Android watches over an empty one.
+ */
+function isUnheard({ name, props }: PhoneView): boolean {
+  return name === 'RCTView' && props.accessibilityLiveRegion !== undefined && props.collapsable !== false;
+}
+
 type Dispatch = (handle: unknown, type: string, event: object) => void;
 
 function phoneScreen(guarded: (task: Dispatch) => Dispatch) {
   let root: PhoneView[] = [];
   let dispatch: Dispatch = () => {};
   const told = new Set<number>();
+  const unheard: string[] = [];
 
   const views = (of = root): PhoneView[] => of.flatMap((view) => [view, ...views(view.children)]);
   const send = (view: PhoneView, type: string, event: object) =>
@@ -285,6 +295,7 @@ function phoneScreen(guarded: (task: Dispatch) => Dispatch) {
   const tellNewViews = () => {
     for (const view of views().filter(({ tag }) => !told.has(tag))) {
       told.add(view.tag);
+      if (isUnheard(view)) unheard.push(textOf(view));
       setTimeout(() => {
         if (view.props.onLayout) send(view, 'topLayout', { layout: LAYOUT });
         if (view.name === 'RCTImageView') send(view, 'topLoadEnd', {});
@@ -324,7 +335,7 @@ function phoneScreen(guarded: (task: Dispatch) => Dispatch) {
     },
     unstable_getCurrentEventPriority: () => 32,
   };
-  return { manager, views, explored: () => underFinger(root), send };
+  return { manager, views, explored: () => underFinger(root), unheard, send };
 }
 
 // Everything else ----------------------------------------------------------------------------------

@@ -134,6 +134,7 @@ export function GamePimu({ text, tone, quiet = false, wordsOnly }: GamePimuProps
       <View
         aria-live={quiet ? 'off' : 'polite'}
         className={`flex-1 rounded-[18px] px-4 py-2.5 ${wordsOnly ? '' : 'rounded-bl-[4px]'}`}
+        collapsable={false}
         style={{ backgroundColor: bubbles[tone] }}
       >
         <Text

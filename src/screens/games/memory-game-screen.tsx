@@ -118,7 +118,7 @@ function MemoryGameContent({ savedGame, setGame, challenge }: MemoryGameProps) {
         </Text>
       </View>
       <View className="flex-row justify-between">
-        <Text aria-live="polite" className="text-base font-bold text-white">
+        <Text accessibilityLiveRegion="polite" className="text-base font-bold text-white">
           {/* In one piece: a browser says what has changed, and of more than one only the number. */}
           {`${matchedIds.length / 2} de ${cards.length / 2} parejas`}
         </Text>

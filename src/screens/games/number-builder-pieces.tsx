@@ -38,6 +38,7 @@ export function RuleCard({ mode, children, isNew = false }: RuleCardProps) {
     <View
       aria-live={isNew ? 'polite' : 'off'}
       className={`flex-row items-center gap-3 rounded-[18px] border border-night-line bg-night-raised px-3 ${cramped ? 'py-1' : 'py-2.5'}`}
+      collapsable={false}
     >
       <View className="size-[42px] items-center justify-center rounded-[13px]" style={{ backgroundColor: colour }}>
         <Drawing aria-hidden color="#FFFFFF" size={26} strokeWidth={3} />

@@ -88,7 +88,7 @@ function useSpokenLink(familyName: string | undefined) {
 function Waiting() {
   const colour = useThemeColor('brand');
   return (
-    <View aria-live="polite" className="min-h-[58px] flex-row items-center justify-center gap-3">
+    <View aria-live="polite" className="min-h-[58px] flex-row items-center justify-center gap-3" collapsable={false}>
       <ActivityIndicator color={colour} />
       <Text className="text-body text-secondary">Preparando tu código…</Text>
     </View>

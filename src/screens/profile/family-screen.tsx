@@ -214,6 +214,7 @@ function FamilyStatusPill({ status, lastSyncedAt }: Pick<LinkedFamilyProps, 'sta
     <View
       aria-live="polite"
       className="min-h-[40px] flex-row items-center gap-2 self-center rounded-full px-4"
+      collapsable={false}
       style={{ backgroundColor: ground }}
     >
       <Drawing aria-hidden color={colour} size={19} strokeWidth={2.8} />

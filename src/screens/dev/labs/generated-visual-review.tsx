@@ -60,7 +60,9 @@ export function ReviewExercise({ exercise }: { exercise: Exercise }) {
         response={response}
       />
       <Button disabled={!isResponseComplete(response)} label="Comprobar muestra" onPress={check} />
-      <View aria-live="polite">{result === undefined ? null : <Copy>{result}</Copy>}</View>
+      <View aria-live="polite" collapsable={false}>
+        {result === undefined ? null : <Copy>{result}</Copy>}
+      </View>
     </View>
   );
 }

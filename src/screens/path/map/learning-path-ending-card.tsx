@@ -30,7 +30,7 @@ export function LearningPathEndingCard({ ending, onOpen }: EndingCardProps) {
   const { title, text, action } = messageFor(ending);
   const complete = ending.kind === 'complete';
   return (
-    <View aria-live="polite" className="gap-4 rounded-[24px] border border-b-4 border-line bg-white p-5">
+    <View className="gap-4 rounded-[24px] border border-b-4 border-line bg-white p-5">
       <View className="flex-row items-center gap-4">
         <Image
           accessibilityLabel="Pimu"
