@@ -28,7 +28,7 @@ const solve: Record<string, (page: Page) => Promise<void>> = {
   async 'Sendero de las mareas'(page) {
     await page.getByRole('button', { name: /^08:00/ }).tap();
     await press(page, 'Cruzar el sendero');
-    await page.getByRole('alert').waitFor();
+    await page.getByRole('alert').filter({ hasText: /./ }).waitFor();
     await press(page, 'Necesito una pista');
     await page.getByText('Pista 1').waitFor();
     await press(page, 'Otra pista');

@@ -224,7 +224,7 @@ test('a child reads that a tap could not be saved, sees nothing that was not, an
   await page.reload();
   await chooseGrade(/^Cuarto grado/);
   await page.getByRole('button', { name: 'Cambiar grado activo, 4.º grado' }).waitFor();
-  expect(await page.getByRole('alert').count()).toBe(0);
+  expect(await page.getByRole('alert').textContent()).toBe('');
 });
 
 /** Adds a change to those that the browser keeps for the next start. Meanwhile the app is closed, so that it adds none. */
