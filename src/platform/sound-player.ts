@@ -14,8 +14,11 @@ export function prepareSoundEffects(): Promise<void> {
   return setAudioModeAsync({ playsInSilentMode: false, interruptionMode: 'mixWithOthers' });
 }
 
+/** Nobody asks how far an effect has come. A phone would look it up twice a second for each player, silent ones, too. */
+const UPDATE_EVERY_MS = 24 * 60 * 60 * 1000;
+
 export function createSoundPlayer(sound: number): SoundPlayer {
-  const player = createAudioPlayer(sound);
+  const player = createAudioPlayer(sound, { updateInterval: UPDATE_EVERY_MS });
   return {
     play: () => player.play(),
     pause: () => player.pause(),

@@ -14,7 +14,7 @@ vi.mock('@/platform/sound-player', () => ({
   },
   createSoundPlayer: (asset: string) => ({
     play: () => phone.events.push(`play ${asset.split('/').at(-1)}`),
-    pause: () => {},
+    pause: () => phone.events.push(`pause ${asset.split('/').at(-1)}`),
     rewind: async () => {},
     release: () => {},
   }),
@@ -38,6 +38,22 @@ test('the newest effect takes the place of one that has not begun', async () => 
   await vi.runAllTimersAsync();
   expect(heard()).toEqual(['play path.wav']);
   close();
+});
+
+test('an effect silences the one before it, and troubles no other player', async () => {
+  const close = openSoundEffects();
+  await vi.runAllTimersAsync();
+  for (const sound of ['success', 'path'] as const) {
+    playStudentSound(sound, 'arrival');
+    await vi.runAllTimersAsync();
+  }
+  close();
+  expect(phone.events.filter((event) => !event.startsWith('feel'))).toEqual([
+    'play success.wav',
+    'pause success.wav',
+    'play path.wav',
+    'pause path.wav',
+  ]);
 });
 
 test('before the phone is ready, after it refused, and once closed, effects are only felt', async () => {

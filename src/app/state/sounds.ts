@@ -21,6 +21,8 @@ const effects = {
 let registered: Players | undefined;
 /** Counts the effects played: a start that comes late knows by it that a newer effect has taken its place. */
 let plays = 0;
+/** The player started last. No other can still be heard, and a phone makes the app wait for each one that it pauses. */
+let sounding: SoundPlayer | undefined;
 
 /** Plays an effect from its start in place of any other, with its own haptic pattern unless another is named. */
 export function playStudentSound(sound: StudentSound, haptic: StudentHaptic = effects[sound].haptic): void {
@@ -29,10 +31,13 @@ export function playStudentSound(sound: StudentSound, haptic: StudentHaptic = ef
   if (!players) return;
   plays += 1;
   const play = plays;
-  pauseAll(players);
-  players[sound].rewind().then(
+  silence();
+  const player = players[sound];
+  player.rewind().then(
     () => {
-      if (play === plays && registered === players) players[sound].play();
+      if (play !== plays || registered !== players) return;
+      sounding = player;
+      player.play();
     },
     () => {},
   );
@@ -60,15 +65,16 @@ export function openSoundEffects(): () => void {
     open = false;
     if (registered === players) {
       plays += 1;
-      pauseAll(players);
+      silence();
       registered = undefined;
     }
     for (const player of Object.values(players)) player.release();
   };
 }
 
-function pauseAll(players: Players): void {
-  for (const player of Object.values(players)) player.pause();
+function silence(): void {
+  sounding?.pause();
+  sounding = undefined;
 }
 
 // Haptics ------------------------------------------------------------------------------------------
