@@ -101,6 +101,16 @@ test('a child starts and practises on a phone, uses its back key, and finds ever
   expect(nextDay.unheard).toEqual([]);
 });
 
+test('on a phone that refuses to play sounds a child practises in silence', async () => {
+  const learner = { ...createInitialStudentState(), onboarded: true, activeGrade: 2 } as const;
+  const phone = await startPhone(bundle, await databaseOf(learner), { refusesAudio: true });
+  await phone.tap(/recomendado$/);
+  await phone.tap('Ver explicación');
+  await phone.tap('Escuchar la explicación');
+  await phone.tap('Volver a la actividad');
+  await phone.find('Comprobar');
+});
+
 test('a link from another app opens no page', async () => {
   const link = 'vamopimu://family-invite';
   const phone = await startPhone(bundle, undefined, { link });

@@ -24,10 +24,15 @@ type Surroundings = {
   link?: string;
   /** Without one, the phone has no network. */
   service?: FamilyService;
+  refusesAudio?: boolean;
 };
 
 /** Starts the app on a phone that holds this database file, or none. */
-export async function startPhone(bundle: string, databaseFile?: Uint8Array, { link, service }: Surroundings = {}) {
+export async function startPhone(
+  bundle: string,
+  databaseFile?: Uint8Array,
+  { link, service, refusesAudio = false }: Surroundings = {},
+) {
   const database = await phoneDatabase(databaseFile);
   const sounds: string[] = [];
   const announced: string[] = [];
@@ -53,7 +58,9 @@ export async function startPhone(bundle: string, databaseFile?: Uint8Array, { li
   const views = facility(screen.manager, () => undefined);
 
   class AudioPlayer {
-    constructor(readonly source: { name: string }) {}
+    constructor(readonly source: { name: string }) {
+      if (refusesAudio) throw new Error('There is no media session for this app');
+    }
     play() {
       sounds.push(this.source.name);
     }

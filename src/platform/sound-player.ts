@@ -1,5 +1,6 @@
 /** Plays short sounds that ship with the app. */
-import { createAudioPlayer, setAudioModeAsync } from 'expo-audio';
+import { setAudioModeAsync } from 'expo-audio';
+import { openAudioPlayer } from './audio-player';
 
 export type SoundPlayer = Readonly<{
   play(): void;
@@ -18,11 +19,11 @@ export function prepareSoundEffects(): Promise<void> {
 const UPDATE_EVERY_MS = 24 * 60 * 60 * 1000;
 
 export function createSoundPlayer(sound: number): SoundPlayer {
-  const player = createAudioPlayer(sound, { updateInterval: UPDATE_EVERY_MS });
+  const player = openAudioPlayer(sound, { updateInterval: UPDATE_EVERY_MS });
   return {
-    play: () => player.play(),
-    pause: () => player.pause(),
-    rewind: () => player.seekTo(0),
-    release: () => player.remove(),
+    play: () => player?.play(),
+    pause: () => player?.pause(),
+    rewind: async () => player?.seekTo(0),
+    release: () => player?.remove(),
   };
 }

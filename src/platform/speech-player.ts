@@ -1,5 +1,6 @@
 /** Plays a recorded explanation. The learner asks to hear it: a silent phone plays it, too. */
-import { createAudioPlayer, setAudioModeAsync } from 'expo-audio';
+import { setAudioModeAsync } from 'expo-audio';
+import { openAudioPlayer } from './audio-player';
 import { prepareSoundEffects } from './sound-player';
 
 /** Times in seconds. */
@@ -16,23 +17,23 @@ export type SpeechPlayer = Readonly<{
 
 export function createSpeechPlayer(recording: number, onChange: (playback: Playback) => void): SpeechPlayer {
   setAudioModeAsync({ playsInSilentMode: true, interruptionMode: 'mixWithOthers' }).catch(() => {});
-  const player = createAudioPlayer(recording);
-  const changes = player.addListener('playbackStatusUpdate', ({ playing, currentTime, duration }) =>
+  const player = openAudioPlayer(recording);
+  const changes = player?.addListener('playbackStatusUpdate', ({ playing, currentTime, duration }) =>
     onChange({ playing, position: currentTime, duration }),
   );
   return {
-    play: () => player.play(),
-    pause: () => player.pause(),
+    play: () => player?.play(),
+    pause: () => player?.pause(),
     replay: async () => {
-      await player.seekTo(0);
-      player.play();
+      await player?.seekTo(0);
+      player?.play();
     },
     release() {
-      changes.remove();
+      changes?.remove();
       // An Android phone would play on until it tidies up.
-      player.pause();
-      player.remove();
-      player.release();
+      player?.pause();
+      player?.remove();
+      player?.release();
       prepareSoundEffects().catch(() => {});
     },
   };
