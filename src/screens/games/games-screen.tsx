@@ -4,8 +4,9 @@ import ArrowRight from 'lucide-react-native/icons/arrow-right';
 import Medal from 'lucide-react-native/icons/medal';
 import { useEffect, useEffectEvent } from 'react';
 import { Image, Pressable, Text, View } from 'react-native';
-import { useLiveData, useLiveOperations } from '@/app/state/state-provider';
+import { useLiveOperations } from '@/app/state/state-provider';
 import { useRecord } from '@/app/state/use-record';
+import { useStateInFront } from '@/app/state/use-state-in-front';
 import { Icon } from '@/app/ui/icon';
 import { oncePerTap } from '@/app/ui/once-per-tap';
 import { Copy, CrownPill, Heading, Screen } from '@/app/ui/ui-kit';
@@ -30,9 +31,8 @@ type Listed = { game: ListedGame; status: GameCardStatus; runs: number };
 export function GamesScreen() {
   const router = useRouter();
   const { setState } = useLiveOperations();
-  const grade = useLiveData(({ state }) => state.activeGrade);
-  const progress = useLiveData(({ state }) => state.gameProgress);
-  const challenge = activePimuChallenge(useLiveData(({ state }) => state.pimuChallenges));
+  const { activeGrade: grade, gameProgress: progress, pimuChallenges } = useStateInFront();
+  const challenge = activePimuChallenge(pimuChallenges);
   useDueChallenge();
 
   const listed = gamesForGrade(grade).map(

@@ -6,12 +6,12 @@ import MapIcon from 'lucide-react-native/icons/map';
 import { useEffect, useEffectEvent, useLayoutEffect, useRef, useState } from 'react';
 import { Pressable, ScrollView, Text, View } from 'react-native';
 import { useLiveData, useLiveOperations } from '@/app/state/state-provider';
+import { useStateInFront } from '@/app/state/use-state-in-front';
 import { Icon } from '@/app/ui/icon';
 import { SafeArea } from '@/app/ui/safe-area';
 import { Card, Copy, DemoNote, GradeHeader, Heading, Screen } from '@/app/ui/ui-kit';
 import { withoutGroups } from '@/exercises/core/numbers/number-format';
 import { pimuTipSeen } from '@/learning/learner/pimu-tips';
-import type { StudentState } from '@/learning/learner/student-state';
 import { learningPathForGrade } from '@/learning/path/learning-path';
 import { learningPathNodePracticeStatus } from '@/learning/path/learning-path-progress';
 import { openNodePractice } from '@/learning/practice/open-practice';
@@ -45,28 +45,21 @@ export function MyPathScreen() {
 }
 
 export function LearningPathScreen() {
-  const focused = useIsFocused();
-  const state = useStateInFront(focused);
+  const state = useStateInFront();
+  // The map is remembered for as long as these are the same: a game does not change it, nor does the screen's focus.
+  const { activeGrade, learningPath, sessions } = state;
+  const tipSeen = pimuTipSeen(state, 'mapArrival');
   const { width: windowWidth } = usePageSize();
-  const path = learningPathForGrade(state.activeGrade);
+  const path = learningPathForGrade(activeGrade);
   return path ? (
     <PathMap
-      focused={focused}
       key={path.grade}
-      map={learningMap(path, state, mapWidthFor(windowWidth))}
+      map={learningMap(path, { learningPath, sessions }, mapWidthFor(windowWidth))}
       pathTitle={path.title}
-      tipSeen={pimuTipSeen(state, 'mapArrival')}
+      tipSeen={tipSeen}
       windowWidth={windowWidth}
     />
   ) : null;
-}
-
-/** The learner as they were when the map was last in front: answers given over it do not draw it again. */
-function useStateInFront(inFront: boolean): StudentState {
-  const [kept, keep] = useState<StudentState>();
-  const state = useLiveData((data) => (inFront || !kept ? data.state : kept));
-  if (kept !== state) keep(state);
-  return state;
 }
 
 type PathMapProps = {
@@ -75,10 +68,9 @@ type PathMapProps = {
   pathTitle: string;
   tipSeen: boolean;
   windowWidth: number;
-  focused: boolean;
 };
 
-function PathMap({ map, pathTitle, tipSeen, windowWidth, focused }: PathMapProps) {
+function PathMap({ map, pathTitle, tipSeen, windowWidth }: PathMapProps) {
   const { setState } = useLiveOperations();
   const router = useRouter();
   const navigation = useNavigation();
@@ -90,7 +82,7 @@ function PathMap({ map, pathTitle, tipSeen, windowWidth, focused }: PathMapProps
   const mapFrame = useRef<View>(null);
   const [opensAt] = useState(() => openingStop(map));
   const [laidOut, setLaidOut] = useState(false);
-  const inFront = laidOut && focused;
+  const inFront = useIsFocused() && laidOut;
   const { side, measure, offsetTo } = useScrolledList(next?.y);
   const open = useEffectEvent(() => {
     if (!opensAt) return list.current?.scrollToEnd({ animated: false });
