@@ -137,6 +137,35 @@ test('an answer that comes when a sibling plays still belongs to the child who a
   expect(live.getData().state.sponsor?.outbox[0]?.progress.learning.events).toHaveLength(1);
 });
 
+test.each<Trouble>(['late reply', 'lost request'])(
+  'a sibling plays and is heard at once while the progress of the child before is on its way: %s',
+  async (fate) => {
+    const { lia, teo } = await addTeo();
+    for (const id of [teo, lia]) {
+      await live.chooseLearner(id);
+      await link();
+    }
+    stopSchedule = startFamilySchedule(live);
+    await pass(2_000);
+    practise();
+    trouble = fate;
+    await pass(2_000);
+    trouble = undefined;
+
+    live.chooseLearner(teo);
+    expect(learnerId()).toBe(teo);
+    practise();
+    await pass(2_000);
+    expect(followed()).toMatchObject({ Teo: 1 });
+    expect(live.getData().state.sponsor?.outbox).toEqual([]);
+
+    for (const id of [lia, teo, lia]) await live.chooseLearner(id);
+    await pass(40_000);
+    expect(followed()).toEqual({ Lía: 1, Teo: 1 });
+    expect(live.getData()).toMatchObject({ state: { sponsor: { outbox: [] } }, sponsorSyncError: undefined });
+  },
+);
+
 test('whoever joins the family while it hears from the app misses nothing', async () => {
   const first = family().connectSponsor(service.giveCode('Ana'));
   await pass(100);
@@ -278,24 +307,21 @@ describe('deleting all data of a learner', () => {
     expect(live.getData().state).toMatchObject({ profile: { name: 'Lía' }, sponsor: {} });
   });
 
-  test('and a change of learner never meet', async () => {
+  test('opens no sibling before it has ended, and does not wait for what a sibling sends', async () => {
     const { lia, teo } = await addTeo();
     await link();
     practise();
     trouble = 'late reply';
     const sending = family().syncSponsor();
-    const change = live.chooseLearner(lia);
-    expect(await outcome(family().clearDatabase())).toMatch(/^Espera a que termine/);
-    await Promise.all([pass(5_000), sending, change]);
-    expect(learnerId()).toBe(lia);
-
+    await pass(200);
     trouble = undefined;
-    await live.chooseLearner(teo);
+    await live.chooseLearner(lia);
     const deletion = family().clearDatabase();
-    await Promise.all([live.chooseLearner(lia), live.addLearner()]);
-    expect(learnerId()).toBe(teo);
-    await outcome(deletion);
-    expect(live.getData().learners.map((learner) => learner.learnerId)).toEqual([lia]);
+    await Promise.all([live.chooseLearner(teo), live.addLearner()]);
+    expect(learnerId()).toBe(lia);
+    await pass(500);
+    expect(live.getData()).toMatchObject({ state: { learnerId: teo }, learners: [{ learnerId: teo }] });
+    await outcome(Promise.all([deletion, sending]));
   });
 
   test.each(['a link', 'an invite'])('that has failed halfway goes on after a restart: %s', async (kind) => {

@@ -60,8 +60,6 @@ export type LearnerRecords = Readonly<{
   ensureRoom(): Promise<void>;
   /** Removes a learner for good and opens the one who was saved last, or a new one. */
   removeLearner(learnerId: string): void;
-  /** Whether another learner is being opened. */
-  isSwitching(): boolean;
   publish(): void;
 }>;
 
@@ -71,17 +69,16 @@ export type FamilyLink = Readonly<{
   operationsFor(learnerId: string): FamilyOperations;
   /** Sends the live learner's progress, and fails when it could not be sent. */
   send(): Promise<void>;
-  /** Resolves when the sending that is under way has ended; none when there is none. */
-  sending(): Promise<void> | undefined;
   /** For another learner. Whoever calls publishes it. */
   forgetError(): void;
 }>;
 
 export function familyLink(records: LearnerRecords): FamilyLink {
   let syncError: string | undefined;
-  let run: Promise<void> | undefined;
+  /** Learners whose progress is on its way: each has a sending of their own, and none waits for a sibling's. */
+  const sending = new Set<string>();
   let deleting = false;
-  /** Claims, invites and checks under way. */
+  /** Sendings, claims, invites and checks under way. */
   const requests = new Set<Readonly<{ learnerId: string; ended: Promise<unknown> }>>();
   const checks = new Map<string, Promise<ChildInviteStatus>>();
   const newInvites = new Map<string, Promise<ChildInviteResponse>>();
@@ -90,18 +87,19 @@ export function familyLink(records: LearnerRecords): FamilyLink {
 
   async function send(): Promise<void> {
     const { learnerId, sponsor } = records.latest();
-    if (run || deleting || !sponsor) return;
+    if (sending.has(learnerId) || deleting || !sponsor) return;
     syncError = undefined;
-    run = sendOutbox(learnerId);
+    sending.add(learnerId);
+    const sent = ask(learnerId, () => sendOutbox(learnerId));
     records.publish();
     try {
-      await run;
+      await sent;
     } catch (error) {
       const message = error instanceof Error ? error.message : '';
       if (isLive(learnerId)) syncError = message || 'Tu progreso está guardado. Lo enviaremos cuando haya conexión.';
       throw error;
     } finally {
-      run = undefined;
+      sending.delete(learnerId);
       records.publish();
     }
   }
@@ -112,6 +110,7 @@ export function familyLink(records: LearnerRecords): FamilyLink {
       const batch = link && nextSponsorBatch(link);
       if (!batch) return;
       // A new link begins to count its revisions anew and sends everything once more. Nothing of the old one concerns it.
+      // Nor is a reply noted for a learner who has left meanwhile: their outbox sends it again, under the same ids.
       const isCurrent = () => isLive(learnerId) && records.latest().sponsor?.connection === link.connection;
       try {
         const { familyNames } = await sendSponsorProgress(learnerId, batch.body);
@@ -179,13 +178,11 @@ export function familyLink(records: LearnerRecords): FamilyLink {
 
   async function deleteLearner(learnerId: string, onlyHere: boolean): Promise<void> {
     if (deleting) return;
-    if (records.isSwitching()) throw new Error('Espera a que termine el cambio de niño e inténtalo de nuevo.');
     learnerWhoAsks(learnerId);
     deleting = true;
     records.publish();
     try {
       await records.ensureRoom();
-      await run?.catch(() => {});
       await Promise.all([...requests].filter((request) => request.learnerId === learnerId).map(({ ended }) => ended));
       await deleteEverything(learnerId, onlyHere);
     } finally {
@@ -242,7 +239,6 @@ export function familyLink(records: LearnerRecords): FamilyLink {
   return {
     data: () => ({ sponsorSyncError: syncError, deletingData: deleting }),
     send,
-    sending: () => run?.catch(() => {}),
     forgetError() {
       syncError = undefined;
     },

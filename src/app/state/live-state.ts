@@ -110,8 +110,6 @@ export function startLiveState(store: StudentStore, playSound: (sound: StudentSo
   /** Who was using the phone before the learner who was added last. */
   let learnerToReturnTo: string | undefined;
 
-  /** The change of learner that is under way. */
-  let switching: Promise<unknown> | undefined;
   const family = familyLink({
     latest: () => state,
     device: () => device,
@@ -136,7 +134,6 @@ export function startLiveState(store: StudentStore, playSound: (sound: StudentSo
       });
       store.wipeRemoved();
     },
-    isSwitching: () => switching !== undefined,
     publish: () => publish({ ...currentData(), saveError: published.saveError }),
   });
 
@@ -218,23 +215,11 @@ export function startLiveState(store: StudentStore, playSound: (sound: StudentSo
     publish();
   }
 
-  /**
-   * One change of learner at a time, none while data are being deleted, and only when the last learner's progress has been
-   * sent. Another one that is asked for meanwhile is dropped. Resolves to whether the learner was opened.
-   */
-  async function switchTo(open: () => StudentState): Promise<boolean> {
-    if (switching || family.data().deletingData) {
-      await switching;
-      return false;
-    }
-    switching = family.sending();
-    try {
-      if (switching) await switching;
-      makeLive(open);
-      return true;
-    } finally {
-      switching = undefined;
-    }
+  /** Nobody else is opened while a learner's data are being deleted. Returns whether the learner was. */
+  function switchTo(open: () => StudentState): boolean {
+    if (family.data().deletingData) return false;
+    makeLive(open);
+    return true;
   }
 
   return {
@@ -289,7 +274,7 @@ export function startLiveState(store: StudentStore, playSound: (sound: StudentSo
     },
 
     async chooseLearner(learnerId) {
-      if (learnerId !== state.learnerId) await switchTo(() => store.load(learnerId));
+      if (learnerId !== state.learnerId) switchTo(() => store.load(learnerId));
       if (learnerChosen) return;
       learnerChosen = true;
       publish();
@@ -297,7 +282,7 @@ export function startLiveState(store: StudentStore, playSound: (sound: StudentSo
     async addLearner() {
       if (stored.length >= MAX_LEARNERS) return false;
       const previous = state.learnerId;
-      const isAdded = await switchTo(newLearner);
+      const isAdded = switchTo(newLearner);
       if (isAdded) learnerToReturnTo = previous;
       return isAdded;
     },
@@ -307,7 +292,7 @@ export function startLiveState(store: StudentStore, playSound: (sound: StudentSo
       const others = stored.filter((learner) => learner.onboarded && learner.learnerId !== abandoned);
       const next = others.find((learner) => learner.learnerId === learnerToReturnTo) ?? others[0];
       if (!next) return;
-      const isGone = await switchTo(() => {
+      const isGone = switchTo(() => {
         store.remove(abandoned);
         return store.load(next.learnerId);
       });
