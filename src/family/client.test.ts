@@ -40,7 +40,7 @@ afterEach(() => {
 /** What comes of an operation, once all the time that it may take has passed. */
 async function outcome<Result>(operation: Promise<Result>): Promise<Result | string> {
   const settled = operation.catch((error: Error) => error.message);
-  await vi.advanceTimersByTimeAsync(16_000);
+  await vi.advanceTimersByTimeAsync(31_000);
   return settled;
 }
 
@@ -162,7 +162,7 @@ test('an open invite is shown again while it is worth it, and stays until its li
   expect(await createAfter(0, { fresh: true })).not.toEqual(invite);
 
   const latest = await createAfter(0);
-  expect(await createAfter(3 * 86_400_000 - 61 * 60_000)).toEqual(latest);
+  expect(await createAfter(3 * 86_400_000 - 62 * 60_000)).toEqual(latest);
   const next = await createAfter(3 * 60_000); // less than an hour is left
   expect(next).not.toEqual(latest);
   expect(requests().filter((path) => path === '/api/pairing/invite')).toHaveLength(3);

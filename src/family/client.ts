@@ -24,7 +24,8 @@ import {
 } from './contracts/pairing';
 import { familyServiceAddress, postToFamilyService } from './service';
 
-export const SPONSOR_REQUEST_TIMEOUT_MS = 15_000;
+/** On the networks that many learners have, an answer may take 20 seconds. */
+export const SPONSOR_REQUEST_TIMEOUT_MS = 30_000;
 /** An invite is shown again only while it stays valid for longer than this. */
 export const PENDING_INVITE_REUSE_MARGIN_MS = 3_600_000;
 export const SPONSOR_RECONNECT_MESSAGE = 'La conexión familiar necesita renovarse. Pide un nuevo código.';

@@ -89,10 +89,10 @@ const learnerId = () => live.getData().state.learnerId;
 const family = () => operationsFor(live, learnerId());
 const pass = (ms: number) => vi.advanceTimersByTimeAsync(ms);
 
-/** What comes of an operation once a quarter of a minute has passed; its message when it fails. */
+/** What comes of an operation once half a minute has passed; its message when it fails. */
 async function outcome<Result>(operation: Promise<Result>): Promise<Result | string> {
   const settled = operation.catch((error: Error) => error.message);
-  await pass(16_000);
+  await pass(31_000);
   return settled;
 }
 
@@ -123,6 +123,16 @@ test('a learner links by a code, and the family sees at once what they have done
   expect(followed()).toEqual({ Lía: 1 });
   expect(live.getData().state.sponsor).toMatchObject({ outbox: [], familyNames: ['Ana'] });
   expect(await outcome(family().connectSponsor('000000'))).toMatch(/^Ese código no existe/);
+});
+
+test('a network that takes 20 seconds for each answer links a learner, and carries what they do once', async () => {
+  trouble = 'late reply';
+  expect(await link()).toBe('Ana');
+  practise();
+  stopSchedule = startFamilySchedule(live);
+  await pass(120_000);
+  expect(live.getData().state.sponsor?.outbox).toEqual([]);
+  expect(requests).toEqual(['pairing/claim', 'progress/sync', 'progress/sync']);
 });
 
 test('an answer that comes when a sibling plays still belongs to the child who asked', async () => {
