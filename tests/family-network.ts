@@ -3,7 +3,14 @@ import { phone } from '@/platform/phone-fixtures';
 import type { FamilyService } from './family-service';
 
 export type Trouble =
-  'lost request' | 'lost reply' | 'late reply' | 'repeated request' | 'garbled reply' | 'maintenance' | 'refusal';
+  | 'lost request'
+  | 'lost reply'
+  | 'late reply'
+  | 'repeated request'
+  | 'garbled reply'
+  | 'maintenance'
+  | 'refusal'
+  | "a hotel's page";
 
 /** In place of `fetch`. `trouble` is asked once for each request. */
 export function networkTo(service: FamilyService, trouble: () => Trouble | undefined = () => undefined): typeof fetch {
@@ -22,6 +29,7 @@ export function networkTo(service: FamilyService, trouble: () => Trouble | undef
       if (kind === 'lost request') return never;
       if (kind === 'maintenance') return reply(503, JSON.stringify({ error: 'Estamos en mantenimiento.' }));
       if (kind === 'refusal') return reply(403, JSON.stringify({ error: 'No se puede.' }));
+      if (kind === "a hotel's page") return reply(404, '<!doctype html><title>WiFi</title>');
       let { status, body } = answer();
       if (kind === 'repeated request') ({ status, body } = answer());
       if (kind === 'lost reply') return never;

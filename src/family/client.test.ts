@@ -9,8 +9,10 @@ import {
   createChildInvite,
   deletePendingChildInviteData,
   deleteSyncedStudentData,
+  isInviteKept,
   readPendingChildInvite,
   SPONSOR_RECONNECT_MESSAGE,
+  SponsorBarrier,
   SponsorRefusal,
   sendSponsorProgress,
 } from './client';
@@ -65,15 +67,22 @@ describe('each way of failing has its sentence', () => {
       (_: string, { signal }: RequestInit) =>
         new Promise((_resolve, reject) => signal?.addEventListener('abort', reject)),
     );
+  const notConnected = [
+    /^No pudimos conectar. Tu progreso está guardado/,
+    /^No pudimos crear la invitación. Revisa/,
+    /^Necesitas conexión para borrar los datos de la invitación/,
+    /^No pudimos conectar. Tu progreso está guardado/,
+    /^Necesitas conexión para borrar los datos sincronizados/,
+  ];
   const failures: Record<string, [bring: () => unknown, ...said: RegExp[]]> = {
     'no connection': [
       () => vi.stubGlobal('fetch', () => Promise.reject(new TypeError('Network request failed'))),
-      /^No pudimos conectar. Tu progreso está guardado/,
-      /^No pudimos crear la invitación. Revisa/,
-      /^Necesitas conexión para borrar los datos de la invitación/,
-      /^No pudimos conectar. Tu progreso está guardado/,
-      /^Necesitas conexión para borrar los datos sincronizados/,
+      ...notConnected,
     ],
+    "a hotel's page": [() => answerWith(200, '<html>'), ...notConnected],
+    "a hotel's page that says it is none": [() => answerWith(511, '<html>'), ...notConnected],
+    "a filter's page": [() => answerWith(401, '<html>'), ...notConnected],
+    "a filter's record": [() => answerWith(403, '{"blocked":true}'), ...notConnected],
     'no answer': [
       hangs,
       /^La solicitud tardó demasiado/,
@@ -82,8 +91,8 @@ describe('each way of failing has its sentence', () => {
       /^La solicitud tardó demasiado/,
       /^El borrado remoto tardó/,
     ],
-    'an answer that is no record': [
-      () => answerWith(200, '[]'),
+    'a service in trouble': [
+      () => answerWith(502, '<html>'),
       /^El servicio no respondió correctamente/,
       /^El servicio de invitaciones no respondió/,
       /^No pudimos confirmar el borrado. Tu perfil sigue/,
@@ -98,7 +107,10 @@ describe('each way of failing has its sentence', () => {
       /^El envío no se confirmó/,
       /^No pudimos confirmar el borrado remoto.$/,
     ],
-    'a link that has been ended': [() => answerWith(401, 'x'), ...always(new RegExp(`^${SPONSOR_RECONNECT_MESSAGE}$`))],
+    'a link that has been ended': [
+      () => answerWith(401, '{"error":"x"}'),
+      ...always(new RegExp(`^${SPONSOR_RECONNECT_MESSAGE}$`)),
+    ],
     'a reason that the service gives': [
       () => answerWith(409, '{"error":"Ese código ya venció."}'),
       ...always(/^Ese código ya venció.$/),
@@ -123,19 +135,37 @@ describe('each way of failing has its sentence', () => {
 });
 
 test.each([
-  [400, '{}', true],
-  [401, '', true],
+  [400, '{"error":"No."}', SponsorRefusal],
+  [401, '{"error":"No."}', SponsorRefusal],
+  [200, '{"ok":false}', SponsorRefusal],
+  [200, '<html>', SponsorBarrier],
+  [401, '', SponsorBarrier],
+  [404, '<html>', SponsorBarrier],
+  [404, '{}', SponsorBarrier],
+  [511, '<html>', SponsorBarrier],
+  [408, '{"error":"No."}', undefined],
+  [429, '{"error":"No."}', undefined],
+  [503, '{"error":"No."}', undefined],
+  [502, '<html>', undefined],
+])(
+  'an answer of %d with "%s" stands in the way for good, as the word of whoever gave it',
+  async (status, text, word) => {
+    answerWith(status, text);
+    const failure = await deletePendingChildInviteData('poll').catch((error: unknown) => error);
+    expect(failure).toBeInstanceOf(Error);
+    expect([SponsorRefusal, SponsorBarrier].find((kind) => failure instanceof kind)).toBe(word);
+  },
+);
+
+test.each([
+  [200, '{"status":"waiting"}', true],
+  [200, '{"status":"expired"}', false],
+  [404, '{"error":"No."}', false],
   [404, '<html>', true],
-  [408, '{}', false],
-  [429, '{}', false],
-  [503, '{}', false],
-  [200, '<html>', false],
-  [200, '{"ok":false}', true],
-])('an answer of %d with "%s" is a refusal for good: %s', async (status, text, isRefusal) => {
+  [200, '{"blocked":true}', true],
+])('the service may still have an invite after an answer of %d with "%s": %s', async (status, text, isKept) => {
   answerWith(status, text);
-  const failure = await deletePendingChildInviteData('poll').catch((error: unknown) => error);
-  expect(failure).toBeInstanceOf(Error);
-  expect(failure instanceof SponsorRefusal).toBe(isRefusal);
+  expect(await isInviteKept('poll')).toBe(isKept);
 });
 
 test('a link keeps its secret in the safe and out of the record', async () => {

@@ -153,15 +153,15 @@ export async function deletePendingChildInviteData(pollToken: string): Promise<v
   if (reply.ok !== true) throw new SponsorRefusal('No pudimos confirmar el borrado de la invitación.');
 }
 
-/** Whether the service still has an invite. It need not answer for one that it no longer knows. */
+/** Whether the service may still have an invite. It need not answer for one that it no longer knows. */
 export async function isInviteKept(pollToken: string): Promise<boolean> {
   const request: ChildInviteStatusRequest = { pollToken };
   try {
     const { status } = await post('/api/pairing/invite/status', request, { messages: inviteDeletionMessages });
-    return status === 'waiting' || status === 'connected';
+    return status !== 'expired';
   } catch (failure) {
-    if (failure instanceof SponsorRefusal) return false;
-    throw failure;
+    if (!(failure instanceof SponsorBarrier)) throw failure;
+    return !(failure instanceof SponsorRefusal);
   }
 }
 
@@ -256,13 +256,14 @@ const usualMessages: Messages = {
 /** What is longer is not meant for a learner. */
 const LONGEST_SENTENCE = 300;
 
-/** A failure that the service itself has brought about: its message reaches the learner as it is. */
+/** A failure that an answer has brought about: its message reaches the learner as it is. */
 class SponsorApiError extends Error {}
 
-/** What the service will not do, however often it is asked. */
-export class SponsorRefusal extends SponsorApiError {}
+/** What may stay as it is however often one asks: the page of a hotel or of a filter answers in place of the service. */
+export class SponsorBarrier extends SponsorApiError {}
 
-const isRefusal = (status: number) => status >= 400 && status < 500 && status !== 408 && status !== 429;
+/** What the service itself will not do. */
+export class SponsorRefusal extends SponsorBarrier {}
 
 /** Sends one request and gives the object that comes back. Every way of failing has its sentence. */
 export async function post(
@@ -277,18 +278,26 @@ export async function post(
   const timer = setTimeout(() => abort.abort(), SPONSOR_REQUEST_TIMEOUT_MS);
   try {
     const response = await postToFamilyService(path, body, { token, signal: abort.signal });
-    const Failure = isRefusal(response.status) ? SponsorRefusal : SponsorApiError;
-    if (response.status === 401) throw new Failure(SPONSOR_RECONNECT_MESSAGE);
     const reply: unknown = await response.json().catch(() => undefined);
-    if (!isRecord(reply)) throw new Failure(messages.invalidResponse);
-    if (response.ok) return reply;
-    const { error } = reply;
-    const isSentence = typeof error === 'string' && error.length <= LONGEST_SENTENCE;
-    throw new Failure(isSentence ? error : 'No pudimos conectar. Intenta más tarde.');
+    if (response.ok && isRecord(reply)) return reply;
+    throw failureOf(response.status, reply, messages);
   } catch (error) {
-    if (error instanceof SponsorApiError) throw error;
-    throw new Error(abort.signal.aborted ? messages.timeout : messages.network);
+    if (abort.signal.aborted) throw new Error(messages.timeout);
+    throw error instanceof SponsorApiError ? error : new Error(messages.network);
   } finally {
     clearTimeout(timer);
   }
+}
+
+/** Only a record with its reason is the service's own word, whatever the status says. */
+function failureOf(status: number, reply: unknown, messages: Messages): SponsorApiError {
+  // 511 comes from a network that one has to sign in to.
+  const isForNow = status === 408 || status === 429 || (status >= 500 && status !== 511);
+  const reason = isRecord(reply) ? reply.error : undefined;
+  if (typeof reason !== 'string' && !isForNow) return new SponsorBarrier(messages.network);
+  if (!isRecord(reply)) return new SponsorApiError(messages.invalidResponse);
+  const Failure = isForNow ? SponsorApiError : SponsorRefusal;
+  if (status === 401) return new Failure(SPONSOR_RECONNECT_MESSAGE);
+  const isSentence = typeof reason === 'string' && reason.length <= LONGEST_SENTENCE;
+  return new Failure(isSentence ? reason : 'No pudimos conectar. Intenta más tarde.');
 }

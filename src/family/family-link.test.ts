@@ -10,7 +10,7 @@ import { openStudentStore, type StudentStore } from '@/store/student-store';
 import { networkTo, type Trouble } from '../../tests/family-network';
 import { type FamilyService, familyService } from '../../tests/family-service';
 import { defineSponsorSync, setLiveSponsorSync } from './background-sync';
-import { readChildInvites, SponsorRefusal } from './client';
+import { readChildInvites, SponsorBarrier } from './client';
 
 vi.mock('@/platform/secure-store', async () => (await import('@/platform/phone-fixtures')).secureStore);
 vi.mock('@/platform/key-value-store', async () => (await import('@/platform/phone-fixtures')).keyValueStore);
@@ -254,7 +254,7 @@ describe('deleting all data of a learner', () => {
       else [refused, refusal] = [/invite.delete/, 'refusal'];
       const deletion = family().clearDatabase();
       await outcome(deletion);
-      await expect(deletion).rejects.toThrow(SponsorRefusal);
+      await expect(deletion).rejects.toThrow(SponsorBarrier);
       expect([service.openInvites().length, service.children.size]).toEqual(
         { 'a link that has ended': [0, 1], 'a new phone': [1, 1] }[reason] ?? [1, 0],
       );
@@ -266,6 +266,18 @@ describe('deleting all data of a learner', () => {
       expect(phone.secrets.size).toBe(0);
     },
   );
+
+  test("is not done where a hotel's page answers, and can still be done on the phone alone", async () => {
+    await outcome(family().createChildInvite());
+    trouble = "a hotel's page";
+    const deletion = family().clearDatabase();
+    await outcome(deletion);
+    await expect(deletion).rejects.toThrow(SponsorBarrier);
+    expect(service.openInvites()).toHaveLength(1);
+    expect(live.getData().state.profile.name).toBe('Lía');
+    expect(await outcome(family().clearDatabase({ onlyHere: true }))).toBeUndefined();
+    expect(live.getData().state.profile.name).toBe('');
+  });
 
   test('sends nothing anew while the service keeps an invite that somebody has accepted', async () => {
     stopSchedule = startFamilySchedule(live);
@@ -431,6 +443,18 @@ describe('the family hears from the app', () => {
     expect([...phone.secrets.keys()].filter((key) => key.includes('pending-invite'))).toEqual([]);
     expect(phone.isScheduled).toBe(true);
   });
+});
+
+test('an invite is asked about again after the page of a hotel has answered in place of the service', async () => {
+  const invite = family().createChildInvite();
+  await outcome(invite);
+  trouble = "a hotel's page";
+  stopSchedule = startFamilySchedule(live);
+  await pass(15_000);
+  trouble = undefined;
+  service.acceptInvite((await invite).code, 'Rosa');
+  await pass(11_000);
+  expect(live.getData().state.sponsor?.connection.sponsorDisplayName).toBe('Rosa');
 });
 
 test('whichever invite is accepted links the learner, and those asked for at once are one', async () => {

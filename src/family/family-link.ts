@@ -16,7 +16,7 @@ import {
   forgetChildInvite,
   isInviteKept,
   readChildInvites,
-  SponsorRefusal,
+  SponsorBarrier,
   sendSponsorProgress,
 } from './client';
 import type { ChildInviteResponse, ChildInviteStatus } from './contracts/pairing';
@@ -36,7 +36,8 @@ export type FamilyOperations = Readonly<{
   syncSponsor(): Promise<void>;
   /**
    * Deletes the learner's data, first what the family service has, then what the phone has, and opens another learner.
-   * When the service refuses, it fails with a `SponsorRefusal`: then only what the phone has can still be deleted.
+   * Where nobody gets through to the service or it refuses, it fails with a `SponsorBarrier`: then only what the phone has
+   * can still be deleted.
    */
   clearDatabase(options?: Readonly<{ onlyHere?: boolean }>): Promise<void>;
 }>;
@@ -203,29 +204,29 @@ export function familyLink(records: LearnerRecords): FamilyLink {
 
     if (!onlyHere) {
       /** For what the service keeps. It is still asked to delete the rest. */
-      const refusals: SponsorRefusal[] = [];
+      const barriers: SponsorBarrier[] = [];
       const invites = isConfirmed ? [] : await readChildInvites(learnerId);
       for (const invite of invites) {
-        const refusal = await refusalOf(deletePendingChildInviteData(invite));
-        if (refusal && (await isInviteKept(invite))) refusals.push(refusal);
+        const barrier = await barrierTo(deletePendingChildInviteData(invite));
+        if (barrier && (await isInviteKept(invite))) barriers.push(barrier);
       }
-      if (invites.length > 0 && refusals.length === 0) {
+      if (invites.length > 0 && barriers.length === 0) {
         isConfirmed = true;
         await onPhone(() => records.changeDevice((device) => withDeletedInvite(device, learnerId, true)));
       }
       const connection = records.latest().sponsor?.connection;
       if (connection) {
-        const refusal = await refusalOf(deleteSyncedStudentData(learnerId, connection.childId, connection.deviceId));
-        if (refusal) refusals.push(refusal);
+        const barrier = await barrierTo(deleteSyncedStudentData(learnerId, connection.childId, connection.deviceId));
+        if (barrier) barriers.push(barrier);
         else {
           isConfirmed = true;
           // Without a link, the app would ask about the invites that the service keeps, and send everything anew.
-          if (refusals.length === 0) {
+          if (barriers.length === 0) {
             await onPhone(() => records.changeLearner(learnerId, ({ sponsor: _deleted, ...learner }) => learner));
           }
         }
       }
-      if (refusals[0]) throw refusals[0];
+      if (barriers[0]) throw barriers[0];
     }
 
     await onPhone(async () => {
@@ -283,13 +284,13 @@ export function familyLink(records: LearnerRecords): FamilyLink {
   };
 }
 
-/** How the service refused, if it did. */
-async function refusalOf(request: Promise<void>): Promise<SponsorRefusal | undefined> {
+/** What stands in the way of a request for good, if anything does. */
+async function barrierTo(request: Promise<void>): Promise<SponsorBarrier | undefined> {
   try {
     await request;
     return undefined;
   } catch (failure) {
-    if (failure instanceof SponsorRefusal) return failure;
+    if (failure instanceof SponsorBarrier) return failure;
     throw failure;
   }
 }

@@ -71,6 +71,7 @@ test.each([1, 2, 3])('phone and service agree after a year of troubles: %i', asy
           'garbled reply',
           'maintenance',
           'refusal',
+          "a hotel's page",
         ]);
   vi.stubGlobal('fetch', networkTo(service, trouble));
   defineSponsorSync();

@@ -10,7 +10,7 @@ import { Linking, Text, View } from 'react-native';
 import { openPrivacyPage } from '@/app/onboarding/privacy-page';
 import { useDemo } from '@/app/state/state-provider';
 import { Heading } from '@/app/ui/ui-kit';
-import { SponsorRefusal } from '@/family/client';
+import { SponsorBarrier } from '@/family/client';
 import { readyLearners } from '@/learning/learner/student-state';
 import { confirmAction } from '@/platform/confirm-action';
 import { scheduleReminders } from '@/platform/reminders';
@@ -42,7 +42,7 @@ export function FamilySettings() {
     } catch (failure) {
       const title = 'No se completó el borrado';
       const message = messageOf(failure, 'Intenta de nuevo cuando tengas conexión.');
-      if (!(failure instanceof SponsorRefusal)) return showMessage(title, message);
+      if (!(failure instanceof SponsorBarrier)) return showMessage(title, message);
       confirmAction({
         title,
         message: `${message}\n\n¿Borrar solo en este teléfono? Lo que tiene el servicio familiar puede quedarse allí.`,
