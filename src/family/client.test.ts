@@ -55,6 +55,7 @@ const answerWith = (status: number, text: string) => vi.stubGlobal('fetch', asyn
 describe('each way of failing has its sentence', () => {
   const operations = {
     claim: () => claimSponsor('123456', lia),
+    'ask about an invite': () => checkChildInvite('poll', lia.learnerId),
     invite: () => createChildInvite(lia),
     'delete the invite': () => deletePendingChildInviteData('poll'),
     send: () => sendSponsorProgress(lia.learnerId, {} as ProgressSyncRequest),
@@ -68,7 +69,8 @@ describe('each way of failing has its sentence', () => {
         new Promise((_resolve, reject) => signal?.addEventListener('abort', reject)),
     );
   const notConnected = [
-    /^No pudimos conectar. Tu progreso está guardado/,
+    /^No pudimos conectar. Revisa tu conexión e inténtalo de nuevo.$/,
+    /^No pudimos conectar. Revisa tu conexión e inténtalo de nuevo.$/,
     /^No pudimos crear la invitación. Revisa/,
     /^Necesitas conexión para borrar los datos de la invitación/,
     /^No pudimos conectar. Tu progreso está guardado/,
@@ -86,6 +88,7 @@ describe('each way of failing has its sentence', () => {
     'no answer': [
       hangs,
       /^La solicitud tardó demasiado/,
+      /^La solicitud tardó demasiado/,
       /^La creación de la invitación tardó/,
       /^El borrado de la invitación tardó/,
       /^La solicitud tardó demasiado/,
@@ -93,6 +96,7 @@ describe('each way of failing has its sentence', () => {
     ],
     'a service in trouble': [
       () => answerWith(502, '<html>'),
+      /^El servicio no respondió correctamente/,
       /^El servicio no respondió correctamente/,
       /^El servicio de invitaciones no respondió/,
       /^No pudimos confirmar el borrado. Tu perfil sigue/,
@@ -102,6 +106,7 @@ describe('each way of failing has its sentence', () => {
     'an answer that confirms nothing': [
       () => answerWith(200, '{"ok":false}'),
       /^childId debe ser texto$/,
+      /^status no es válido$/,
       /^code debe ser texto$/,
       /^No pudimos confirmar el borrado de la invitación.$/,
       /^El envío no se confirmó/,

@@ -51,7 +51,8 @@ export async function claimSponsor(code: string, learner: StudentState): Promise
     grade: learner.profile.schoolGrade,
     progress: null,
   };
-  return keepToken(learner.learnerId, parsePairingClaimResponse(await post('/api/pairing/claim', request)));
+  const reply = await post('/api/pairing/claim', request, { messages: linkingMessages });
+  return keepToken(learner.learnerId, parsePairingClaimResponse(reply));
 }
 
 /** The learner's open invite, or a new one when there is none or a `fresh` one is wanted. */
@@ -103,7 +104,8 @@ export async function checkChildInvite(pollToken: string, learnerId: string): Pr
 
 async function askForInvite(pollToken: string): Promise<ChildInviteStatusResponse> {
   const request: ChildInviteStatusRequest = { pollToken };
-  return parseChildInviteStatusResponse(await post('/api/pairing/invite/status', request));
+  const reply = await post('/api/pairing/invite/status', request, { messages: linkingMessages });
+  return parseChildInviteStatusResponse(reply);
 }
 
 async function keepToken(learnerId: string, reply: PairingClaimResponse): Promise<ClaimedLink> {
@@ -251,6 +253,12 @@ const usualMessages: Messages = {
   network: 'No pudimos conectar. Tu progreso está guardado y lo enviaremos cuando haya conexión.',
   timeout: 'La solicitud tardó demasiado. Intenta de nuevo.',
   invalidResponse: 'El servicio no respondió correctamente. Intenta más tarde.',
+};
+
+/** Whoever links a learner has to try again themselves: nothing of it is sent later. */
+const linkingMessages: Messages = {
+  ...usualMessages,
+  network: 'No pudimos conectar. Revisa tu conexión e inténtalo de nuevo.',
 };
 
 /** What is longer is not meant for a learner. */
