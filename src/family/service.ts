@@ -22,8 +22,17 @@ export function postToFamilyService(
   });
 }
 
+/** Reports wait for one another: an answer that never comes must not stop all that follow. */
+const REPORTS_TIMEOUT_MS = 60_000;
+
 /** Sends reports about the app. Resolves to whether they are done with: taken, or refused for good. */
 export async function postReports(path: string, body: unknown): Promise<boolean> {
-  const { ok, status } = await postToFamilyService(path, body);
-  return ok || status === 400 || status === 413;
+  const abort = new AbortController();
+  const timer = setTimeout(() => abort.abort(), REPORTS_TIMEOUT_MS);
+  try {
+    const { ok, status } = await postToFamilyService(path, body, { signal: abort.signal });
+    return ok || status === 400 || status === 413;
+  } finally {
+    clearTimeout(timer);
+  }
 }

@@ -12,7 +12,8 @@ vi.mock('@/platform/app-info', () => fixtures.appInfo);
 vi.mock('@/platform/foreground', () => fixtures.foreground);
 
 let service = familyService();
-let status: number | undefined;
+/** What the service answers in place of its own answer. */
+let status: number | 'never' | undefined;
 let batches: number[];
 let usage: typeof import('./usage-reports');
 
@@ -23,9 +24,10 @@ beforeEach(async () => {
   service = familyService();
   status = undefined;
   batches = [];
-  vi.stubGlobal('fetch', async (_: string, { body }: RequestInit) => {
+  vi.stubGlobal('fetch', async (_: string, { body, signal }: RequestInit) => {
     const request = JSON.parse(String(body));
     batches.push(request.events.length);
+    if (status === 'never') return new Promise((_resolve, reject) => signal?.addEventListener('abort', reject));
     return new Response('{}', { status: status ?? service.answer('/api/usage', request).status });
   });
   await start();
@@ -88,6 +90,43 @@ test('what cannot be sent waits, also for the next start; what is refused is dro
   phone.comeBack();
   await pass(5_000);
   expect(service.usage.map(({ kind }) => kind)).toEqual(['tip_shown', 'app_open']);
+});
+
+test('after a failure a batch goes out again only when the learner leaves or returns, or a connection does', async () => {
+  usage.setUsageLearner('Lía', 3);
+  record(60);
+  status = 500;
+  const occasions = [
+    () => record(1),
+    () => record(1),
+    () => phone.leave(),
+    () => record(1),
+    () => phone.comeBack(),
+    () => record(1),
+    () => void usage.flushUsage(),
+  ];
+  const sent = [];
+  for (const happen of occasions) {
+    happen();
+    await pass(6_000);
+    sent.push(batches.splice(0).length);
+  }
+  expect(sent).toEqual([1, 0, 1, 0, 1, 0, 1]);
+});
+
+test('an answer that never comes holds the reports up for a minute', async () => {
+  usage.setUsageLearner('Lía', 3);
+  record(1);
+  status = 'never';
+  await pass(30_000);
+  status = undefined;
+  phone.leave();
+  phone.comeBack();
+  await pass(30_000);
+  expect(batches).toEqual([1]);
+  record(1);
+  await pass(10_000);
+  expect(service.usage.map(({ kind }) => kind)).toEqual(['tip_shown', 'app_open', 'tip_shown']);
 });
 
 test('without a family service nothing is kept', async () => {

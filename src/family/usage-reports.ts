@@ -1,6 +1,7 @@
 /**
  * Reports how the app is used, under random ids that only the phone can match with its learners. Recording never waits
- * and never fails: reports are kept on the phone and sent in batches when there is a connection.
+ * and never fails: reports are kept on the phone and sent in batches when there is a connection. After a failure they wait
+ * until the learner leaves or comes back, or a connection does: what is sent in vain costs the family money.
  */
 import { createUuid } from '@/learning/uuid';
 import { appVersion } from '@/platform/app-info';
@@ -23,6 +24,8 @@ let ids: UsageIds;
 let loading: Promise<void> | undefined;
 let learner: Readonly<{ id: string; grade: number }> | undefined;
 let uploading = false;
+/** Not after a failure, until something has happened that may have changed the network. */
+let worthTrying = true;
 let watching = false;
 let saveTimer: ReturnType<typeof setTimeout>;
 let uploadTimer: ReturnType<typeof setTimeout>;
@@ -33,8 +36,9 @@ export function setUsageLearner(id: string, grade: number): void {
   if (watching || !familyServiceAddress()) return;
   watching = true;
   watchForeground((inFront) => {
+    worthTrying = true;
     if (inFront) recordUsage('app_open');
-    else flushUsage();
+    else upload();
   });
 }
 
@@ -58,23 +62,31 @@ export function recordUsage(kind: AppUsageKind, data: AppUsageData = {}): void {
     queue = queue.slice(-LONGEST_QUEUE);
     saveSoon();
     clearTimeout(uploadTimer);
-    uploadTimer = setTimeout(flushUsage, UPLOAD_DELAY_MS);
+    uploadTimer = setTimeout(upload, UPLOAD_DELAY_MS);
   });
 }
 
+/** Sends what waits, also after a failure: a connection is back. */
+export function flushUsage(): Promise<void> {
+  worthTrying = true;
+  return upload();
+}
+
 /** Sends what waits, until it is gone or a batch fails. */
-export async function flushUsage(): Promise<void> {
-  if (uploading || !familyServiceAddress()) return;
+async function upload(): Promise<void> {
+  if (uploading || !worthTrying || !familyServiceAddress()) return;
   uploading = true;
+  worthTrying = false;
   try {
     await loaded();
     while (queue.length > 0) {
       const events = queue.slice(0, APP_USAGE_LIMITS.eventsPerRequest);
-      if (!(await postReports('/api/usage', { events }))) break;
+      if (!(await postReports('/api/usage', { events }))) return;
       const sent = new Set(events.map(({ id }) => id));
       queue = queue.filter(({ id }) => !sent.has(id));
       saveSoon();
     }
+    worthTrying = true;
   } catch {
     // Without a connection they wait for the next time.
   } finally {
