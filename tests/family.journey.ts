@@ -1,8 +1,11 @@
 /** A child and a family far away: what was done here arrives there, and goes when the child wants it to. */
-import type { BrowserContext, Page } from 'playwright-core';
+import type { BrowserContext, Page, Route } from 'playwright-core';
 import { expect, inject, test } from 'vitest';
+import { createInitialStudentState } from '../src/learning/learner/student-state';
+import { allLearningPathNodesForGrade } from '../src/learning/path/learning-path';
 import { journeyPhones } from './browser';
 import { familyService } from './family-service';
+import { bringLearner } from './kept-database';
 import { answerQuestions, startAsNewLearner } from './learner';
 
 const phones = journeyPhones();
@@ -112,4 +115,40 @@ test('a family member accepts the invite of a child, who can delete their data a
     expect.stringContaining('¿Borrar todos tus datos?'),
     expect.stringContaining('¿Borrar solo en este teléfono?'),
   ]);
+});
+
+test('the map invites the family again after two weeks, until the child has had a code to share', async () => {
+  const { phone, page } = await phoneWithFamily();
+  await phone.clock.install();
+  const learner = createInitialStudentState();
+  const passed = allLearningPathNodesForGrade(2).slice(0, 5);
+  const times = Object.fromEntries(passed.map(({ id }) => [id, 1]));
+  await bringLearner(phone, {
+    ...learner,
+    onboarded: true,
+    profile: { ...learner.profile, name: 'Lía' },
+    activeGrade: 2,
+    learningPath: { ...learner.learningPath, visitedAt: times, finishedAt: times, passedAt: times },
+  });
+  const start = await page.evaluate(() => Date.now());
+  const accept = page.getByRole('button', { name: 'Sí, enseñárselo' });
+  const openMapAfter = async (days: number) => {
+    await page.clock.setSystemTime(start + days * DAY_MS);
+    await page.goto('/my-path');
+    await page.getByRole('button', { name: /recomendado$/ }).waitFor();
+    await page.clock.runFor(2_000);
+  };
+
+  const loseAll = (route: Route) => route.abort();
+  await phone.route('**/api/**', loseAll);
+  await openMapAfter(0);
+  await accept.click();
+  await said(page, 'No pudimos crear la invitación. Revisa tu conexión e inténtalo de nuevo.');
+  await phone.unroute('**/api/**', loseAll);
+
+  await openMapAfter(15);
+  await accept.click();
+  await page.getByText('Válido durante 3 días').waitFor();
+  await openMapAfter(30);
+  expect(await accept.count()).toBe(0);
 });

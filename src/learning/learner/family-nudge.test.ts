@@ -1,7 +1,7 @@
 import { expect, test } from 'vitest';
 import { localDayKey } from '../day-key';
 import { normalizeLearningPathProgress, type StoredLearningPathProgress } from '../path/learning-path-progress';
-import { familyNudgeDue, recordFamilyNudge, recordFamilyNudgeDeclined } from './family-nudge';
+import { familyNudgeDue, recordFamilyCodeSeen, recordFamilyNudge, recordFamilyNudgeDeclined } from './family-nudge';
 import { createInitialStudentState, type DeviceSettings, type StudentState } from './student-state';
 
 const now = new Date(2026, 4, 20, 0, 30).getTime();
@@ -43,15 +43,19 @@ test.each<[string, StudentState, DeviceSettings, 'achievement' | undefined]>([
   expect(familyNudgeDue(state, device, now)).toBe(expected);
 });
 
-test('proposes it once, and keeps what it knows of other learners', () => {
+test('proposes it every two weeks until a code has been seen, and keeps what it knows of other learners', () => {
   const state = learner({ passedAt: steps(5) });
   const others: DeviceSettings = { notices: { luis: { family: { shown: [], declines: 1 } } } };
-  const shown = recordFamilyNudge(others, 'ana', 'achievement', now);
+  const shown = recordFamilyNudge(others, 'ana', now);
   expect(shown).toEqual({
-    notices: { ...others.notices, ana: { family: { shown: ['achievement'], declines: 0, lastShownAt: now } } },
+    notices: { ...others.notices, ana: { family: { shown: [], declines: 0, lastShownAt: now } } },
     lastNoticeDay: '2026-05-20',
   });
-  expect(familyNudgeDue(state, shown, now + 15 * 86_400_000)).toBeUndefined();
+  const daysLater = (days: number, device: DeviceSettings) => familyNudgeDue(state, device, now + days * 86_400_000);
+  expect([daysLater(13, shown), daysLater(14, shown)]).toEqual([undefined, 'achievement']);
+  const seen = recordFamilyCodeSeen(shown, 'ana');
+  expect(daysLater(14, seen)).toBeUndefined();
+  expect(recordFamilyCodeSeen(seen, 'ana')).toBe(seen);
 
   const declined = recordFamilyNudgeDeclined(recordFamilyNudgeDeclined(others, 'ana'), 'ana');
   expect(declined.notices?.ana?.family).toEqual({ shown: [], declines: 2 });

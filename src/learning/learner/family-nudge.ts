@@ -10,7 +10,7 @@ export const FAMILY_NUDGE_MAX_DECLINES = 2;
 export const FAMILY_NUDGE_EVERY_DAYS = 14;
 export const FAMILY_NUDGE_PASSED_STEPS = 5;
 
-/** What the learner has to show. Each kind is proposed once. */
+/** What the learner has to show. Each kind is proposed until they have seen a code to share. */
 export type FamilyNudge = 'achievement';
 
 export function familyNudgeDue(state: StudentState, device: DeviceSettings, now: number): FamilyNudge | undefined {
@@ -31,17 +31,19 @@ export function familyNudgeDue(state: StudentState, device: DeviceSettings, now:
   return hasAchieved && !shown.includes('achievement') ? 'achievement' : undefined;
 }
 
-export function recordFamilyNudge(
-  device: DeviceSettings,
-  learnerId: string,
-  kind: FamilyNudge,
-  shownAt: number,
-): DeviceSettings {
-  const nudges = nudgesOf(device, learnerId);
+export function recordFamilyNudge(device: DeviceSettings, learnerId: string, shownAt: number): DeviceSettings {
   return {
-    ...withNudges(device, learnerId, { ...nudges, shown: [...nudges.shown, kind], lastShownAt: shownAt }),
+    ...withNudges(device, learnerId, { ...nudgesOf(device, learnerId), lastShownAt: shownAt }),
     lastNoticeDay: localDayKey(shownAt),
   };
+}
+
+/** From here on the proposal counts. Without a connection no code comes, and the family would never be invited. */
+export function recordFamilyCodeSeen(device: DeviceSettings, learnerId: string): DeviceSettings {
+  const kind: FamilyNudge = 'achievement';
+  const nudges = nudgesOf(device, learnerId);
+  if (nudges.shown.includes(kind)) return device;
+  return withNudges(device, learnerId, { ...nudges, shown: [...nudges.shown, kind] });
 }
 
 export function recordFamilyNudgeDeclined(device: DeviceSettings, learnerId: string): DeviceSettings {

@@ -54,7 +54,7 @@ export type LearnerSummary = Readonly<{
 
 export type ReminderSettings = Readonly<{ enabled: boolean; hour: number; asked?: true }>;
 
-/** How often a learner has been reminded that their family can follow them. */
+/** How often a learner has been reminded that their family can follow them. `shown`: what has led to a code in sight. */
 export type FamilyNudgeState = Readonly<{ shown: readonly string[]; declines: number; lastShownAt?: number }>;
 
 /** Settings of the phone rather than of a learner. */

@@ -9,6 +9,7 @@ import { Icon } from '@/app/ui/icon';
 import { OnboardingFooterButton } from '@/app/ui/onboarding-footer-button';
 import { Button } from '@/app/ui/ui-kit';
 import { familyServiceAddress } from '@/family/service';
+import { recordFamilyCodeSeen } from '@/learning/learner/family-nudge';
 import { nameInSentence } from '@/learning/learner/learner-name';
 import { say } from '@/platform/screen-reader';
 import { shareText } from '@/platform/share-text';
@@ -27,6 +28,7 @@ export function FamilyInviteScreen() {
   const { profile, sponsor } = state;
   const { invite, expired, loading, error, generate, share } = useInvite(sponsor !== undefined);
   useSpokenLink(sponsor?.connection.sponsorDisplayName);
+  useSeenCode(invite !== undefined && sponsor === undefined);
 
   const leave = () => {
     setState((latest) => ({ ...latest, onboarded: true, activeGrade: latest.profile.schoolGrade }));
@@ -83,6 +85,18 @@ function useSpokenLink(familyName: string | undefined) {
     wasLinked.current = true;
     say(`${LINKED} ${familyName}`);
   }, [familyName]);
+}
+
+/** The map goes on inviting the family until a code has been in sight. */
+function useSeenCode(isSeen: boolean) {
+  const { state, setDevice } = useDemo();
+  const { learnerId } = state;
+  useEffect(() => {
+    if (!isSeen) return;
+    // In a task of its own: an error thrown inside an effect would close the screen.
+    const timer = setTimeout(() => setDevice((device) => recordFamilyCodeSeen(device, learnerId)), 0);
+    return () => clearTimeout(timer);
+  }, [isSeen, learnerId, setDevice]);
 }
 
 function Waiting() {

@@ -49,7 +49,7 @@ export function MapNotices({ nodes, progress, inFront, busy, inviteDue, onInvite
     if (!step?.notice) return;
     const { notice: due, state } = step;
     setNotice(due);
-    if (due.kind === 'family') setDevice((latest) => recordFamilyNudge(latest, state.learnerId, due.which, now));
+    if (due.kind === 'family') setDevice((latest) => recordFamilyNudge(latest, state.learnerId, now));
     if (due.kind === 'challenge') setDevice((latest) => ({ ...latest, lastNoticeDay: localDayKey(now) }));
   });
   useEffect(() => {
