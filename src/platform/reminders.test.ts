@@ -7,6 +7,8 @@ const phone = vi.hoisted(() => ({
   granted: true,
   canAskAgain: true,
   scheduled: [] as { identifier: string; content: { title: string; data: { kind: string } } }[],
+  /** Called after every change of what is scheduled: the app may be killed there. */
+  changed: () => {},
   channels: new Set(['practice-reminders', 'of another kind']),
 }));
 vi.mock('expo', () => ({ requireOptionalNativeModule: () => (phone.hasScheduler ? {} : null) }));
@@ -20,9 +22,15 @@ vi.mock('./notification-scheduler', () => {
     cancelScheduledNotificationAsync: (cancelled: string) =>
       later(() => {
         phone.scheduled = phone.scheduled.filter(({ identifier }) => identifier !== cancelled);
+        phone.changed();
       }),
-    scheduleNotificationAsync: ({ content }: { content: (typeof phone.scheduled)[number]['content'] }) =>
-      later(() => phone.scheduled.push({ identifier: `${++count}`, content })),
+    // What is already scheduled under this identifier is replaced.
+    scheduleNotificationAsync: ({ identifier = `${++count}`, content }: Partial<(typeof phone.scheduled)[number]>) =>
+      later(() => {
+        phone.scheduled = phone.scheduled.filter((other) => other.identifier !== identifier);
+        phone.scheduled.push({ identifier, content: content! });
+        phone.changed();
+      }),
     deleteNotificationChannelAsync: (name: string) => later(() => phone.channels.delete(name)),
     setNotificationChannelAsync: (name: string) => later(() => phone.channels.add(name)),
     getPermissionsAsync: () => later(() => ({ granted: phone.granted, canAskAgain: phone.canAskAgain })),
@@ -30,10 +38,13 @@ vi.mock('./notification-scheduler', () => {
   };
 });
 
-afterEach(() => Object.assign(phone, { hasScheduler: true, granted: true, canAskAgain: true, scheduled: [] }));
+afterEach(() =>
+  Object.assign(phone, { hasScheduler: true, granted: true, canAskAgain: true, scheduled: [], changed: () => {} }),
+);
 
 const titles = () => phone.scheduled.map(({ content }) => content.title);
-const reminders = (...names: string[]) => names.map((title) => ({ at: new Date(), title, body: '' }));
+const reminders = (...names: string[]) =>
+  names.map((title, day) => ({ at: new Date(2026, 4, 18 + day, 17), title, body: '' }));
 
 test('two plans at once leave the later one alone, and no other notification goes', async () => {
   await sendTestReminder('test', '');
@@ -44,6 +55,20 @@ test('two plans at once leave the later one alone, and no other notification goe
   phone.granted = false;
   await scheduleReminders(reminders('f'));
   expect(titles()).toEqual(['test']);
+});
+
+test('an app that is closed while it plans leaves a reminder for each day', async () => {
+  // As an earlier version named them.
+  const scheduled = ['a', 'b', 'c'].map((title) => ({
+    identifier: `some id of ${title}`,
+    content: { title, data: { kind: 'practice-reminder' } },
+  }));
+  const counts: number[] = [];
+  Object.assign(phone, { scheduled, changed: () => counts.push(phone.scheduled.length) });
+  await scheduleReminders(reminders('d', 'e', 'f'));
+  await scheduleReminders(reminders('g', 'h', 'i'));
+  expect(Math.min(...counts)).toBe(3);
+  expect(titles()).toEqual(['g', 'h', 'i']);
 });
 
 test.each([

@@ -50,22 +50,28 @@ export function scheduleReminders(reminders: readonly Reminder[]): Promise<void>
   return lastPlan;
 }
 
+/** The app may be closed at any moment: the new ones come first, each in the place of an earlier one at its time. */
 async function replaceReminders(reminders: readonly Reminder[]): Promise<void> {
   const scheduler = await openScheduler();
+  const planned = new Set<string>();
+  if (reminders.length > 0 && (await scheduler.getPermissionsAsync()).granted) {
+    await prepareChannel(scheduler);
+    for (const { at, title, body } of reminders) {
+      const identifier = `${REMINDER}-${at.getTime()}`;
+      planned.add(identifier);
+      await scheduler.scheduleNotificationAsync({
+        identifier,
+        content: { title, body, sound: SOUND, data: { kind: REMINDER } },
+        trigger: { type: scheduler.SchedulableTriggerInputTypes.DATE, date: at, channelId: CHANNEL },
+      });
+    }
+  }
   const scheduled = await scheduler.getAllScheduledNotificationsAsync();
   await Promise.all(
     scheduled
-      .filter(({ content }) => content.data?.kind === REMINDER)
+      .filter(({ identifier, content }) => content.data?.kind === REMINDER && !planned.has(identifier))
       .map(({ identifier }) => scheduler.cancelScheduledNotificationAsync(identifier)),
   );
-  if (reminders.length === 0 || !(await scheduler.getPermissionsAsync()).granted) return;
-  await prepareChannel(scheduler);
-  for (const { at, title, body } of reminders) {
-    await scheduler.scheduleNotificationAsync({
-      content: { title, body, sound: SOUND, data: { kind: REMINDER } },
-      trigger: { type: scheduler.SchedulableTriggerInputTypes.DATE, date: at, channelId: CHANNEL },
-    });
-  }
 }
 
 /** Shows one notification in five seconds, to hear and see what it is like. */
