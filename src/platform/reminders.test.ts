@@ -5,7 +5,8 @@ import { requestReminderPermission, scheduleReminders, sendTestReminder } from '
 const phone = vi.hoisted(() => ({
   hasScheduler: true,
   granted: true,
-  canAskAgain: true,
+  /** What comes of asking, with or without a question to the learner. */
+  grants: true,
   scheduled: [] as { identifier: string; content: { title: string; data: { kind: string } } }[],
   /** Called after every change of what is scheduled: the app may be killed there. */
   changed: () => {},
@@ -33,13 +34,13 @@ vi.mock('./notification-scheduler', () => {
       }),
     deleteNotificationChannelAsync: (name: string) => later(() => phone.channels.delete(name)),
     setNotificationChannelAsync: (name: string) => later(() => phone.channels.add(name)),
-    getPermissionsAsync: () => later(() => ({ granted: phone.granted, canAskAgain: phone.canAskAgain })),
-    requestPermissionsAsync: () => later(() => ({ granted: true })),
+    getPermissionsAsync: () => later(() => ({ granted: phone.granted, canAskAgain: false })),
+    requestPermissionsAsync: () => later(() => ({ granted: phone.grants })),
   };
 });
 
 afterEach(() =>
-  Object.assign(phone, { hasScheduler: true, granted: true, canAskAgain: true, scheduled: [], changed: () => {} }),
+  Object.assign(phone, { hasScheduler: true, granted: true, grants: true, scheduled: [], changed: () => {} }),
 );
 
 const titles = () => phone.scheduled.map(({ content }) => content.title);
@@ -72,9 +73,9 @@ test('an app that is closed while it plans leaves a reminder for each day', asyn
 });
 
 test.each([
-  [{ granted: true, canAskAgain: false }, true],
-  [{ granted: false, canAskAgain: true }, true],
-  [{ granted: false, canAskAgain: false }, false],
+  [{ granted: true, grants: false }, true],
+  [{ granted: false, grants: true }, true],
+  [{ granted: false, grants: false }, false],
   [{ hasScheduler: false }, false],
 ])('on a phone with %j reminders may be shown: %s', async (found, expected) => {
   Object.assign(phone, found);

@@ -29,14 +29,16 @@ async function prepareChannel(scheduler: Scheduler): Promise<void> {
   });
 }
 
-/** Asks the learner when the phone still lets it. Resolves to whether reminders may be shown. */
+/**
+ * Resolves to whether reminders may be shown. The learner is asked each time: a phone on which they have refused for good
+ * answers by itself, while it reports a question that was only put aside as refused for good.
+ */
 export async function requestReminderPermission(): Promise<boolean> {
   try {
     const scheduler = await openScheduler();
     await prepareChannel(scheduler);
-    const { granted, canAskAgain } = await scheduler.getPermissionsAsync();
-    if (granted || !canAskAgain) return granted;
-    return (await scheduler.requestPermissionsAsync()).granted;
+    const { granted } = await scheduler.getPermissionsAsync();
+    return granted || (await scheduler.requestPermissionsAsync()).granted;
   } catch {
     return false;
   }
