@@ -1,7 +1,7 @@
 import type { BrowserContext, Page } from 'playwright-core';
 import { expect, test } from 'vitest';
 import { journeyPhones } from './browser';
-import { answerQuestion, answerQuestions, startAsNewLearner } from './learner';
+import { answerQuestion, answerQuestions, introduce, startAsNewLearner } from './learner';
 
 const phones = journeyPhones();
 
@@ -76,6 +76,21 @@ test('what an older tab still wanted to tidy up never replaces what a newer one 
   await newer.getByRole('button', { name: /^Cambiar grado activo, 3/ }).waitFor();
   await older.evaluate(() => (window as unknown as { tidyUp: () => void }).tidyUp());
   await newer.close();
+
+  expect(await activeGrade(phone)).toBe('3.er grado');
+});
+
+test('a page whose storage the browser has closed starts anew at the next touch, and saves again', async () => {
+  const phone = await phones.newPhone();
+  const page = await phone.newPage();
+  await startAsNewLearner(page, 2);
+  const browser = await phone.newCDPSession(page);
+  const { origin } = new URL(page.url());
+  await browser.send('Storage.clearDataForOrigin', { origin, storageTypes: 'indexeddb' });
+  await page.touchscreen.tap(10, 300);
+  await page.getByRole('button', { name: '¡Vamos!' }).click();
+  await introduce(page, 'Ana', 'Pimu', 3);
+  await page.close();
 
   expect(await activeGrade(phone)).toBe('3.er grado');
 });

@@ -1,10 +1,14 @@
 /** A browser's own database (IndexedDB), with promises. Each thing that is kept has one of its own. */
+import { reloadWhenUsedAgain } from './only-tab';
 
 /** Opens it. When it is new, `create` makes its stores. */
-export function openStorage(name: string, create: (storage: IDBDatabase) => void): Promise<IDBDatabase> {
+export async function openStorage(name: string, create: (storage: IDBDatabase) => void): Promise<IDBDatabase> {
   const request = indexedDB.open(name, 1);
   request.onupgradeneeded = () => create(request.result);
-  return result(request);
+  const storage = await result(request);
+  // The browser has closed it by itself, as when its user deletes what it keeps: this page could save nothing more.
+  storage.onclose = reloadWhenUsedAgain;
+  return storage;
 }
 
 /** Once this returns, the browser finishes the writing, also when the page is closed. */

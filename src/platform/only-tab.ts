@@ -51,7 +51,7 @@ function noNewerTab(tabs: BroadcastChannel, opened: number, ask: () => void): Pr
   });
 }
 
-function reloadWhenUsedAgain() {
+export function reloadWhenUsedAgain(): void {
   const reload = () => window.location.reload();
   window.addEventListener('focus', reload, { once: true });
   window.addEventListener('pointerdown', reload, { once: true, capture: true });
