@@ -59,10 +59,13 @@ test('every day counts on which a practice was finished, at whatever stop, also 
 test('who finishes a stop again has practised today, also after a day with the clock ahead', () => {
   const [ahead, now] = [new Date(2035, 0, 1).getTime(), new Date(2026, 2, 7).getTime()];
   const finished = finishLearningPathNode(emptyLearningPathProgress(), 'stop', false, false, ahead);
-  const learner = { ...learnerWith(), learningPath: finishLearningPathNode(finished, 'stop', false, false, now) };
-  expect(practisedToday(learner, now)).toBe(false);
-  const practice = { ...yesNoSession('again', sessionConfig('scored')), completedAt: now };
-  expect(practisedToday({ ...learner, sessions: { [practice.id]: practice } }, now)).toBe(true);
+  const learningPath = finishLearningPathNode(finished, 'stop', false, false, now);
+  const [today, later] = [now, ahead].map((completedAt) => ({
+    ...yesNoSession(`done at ${completedAt}`, sessionConfig('scored')),
+    completedAt,
+  }));
+  expect(practisedToday({ ...learnerWith(later!), learningPath }, now)).toBe(false);
+  expect(practisedToday({ ...learnerWith(today!, later!), learningPath }, now)).toBe(true);
 });
 
 test('lists show the live learner first, as it is now', () => {
