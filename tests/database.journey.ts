@@ -107,6 +107,11 @@ test('a disk that fills up takes away neither the question nor the result', asyn
   await leaveRoom(page, 2);
   await answerQuestion(page, 'wrong');
   await notice.waitFor();
+  await button('Continuar').click();
+  await page
+    .getByRole('alert')
+    .getByText('Pimu no puede guardar. Pide a una persona adulta que libere espacio.')
+    .waitFor();
   await leaveRoom(page, Number.POSITIVE_INFINITY);
   await button('Continuar').click();
 
