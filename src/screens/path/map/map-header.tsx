@@ -4,7 +4,7 @@ import { chapterPictures } from '@/app/state/chapter-pictures';
 import { onboardingTitleStyle } from '@/app/ui/onboarding-fonts';
 import { GradeHeader } from '@/app/ui/ui-kit';
 import { useLowPage } from '@/exercise-ui/text/page-width';
-import { withoutGroups } from '@/exercises/core/numbers/number-format';
+import { counted, withoutGroups } from '@/exercises/core/numbers/number-format';
 import type { ChapterPicture } from '@/learning/path/curriculum-chapters';
 import { learningPathNodePracticeStatus } from '@/learning/path/learning-path-progress';
 import { usePageSize } from '@/platform/page-size';
@@ -94,7 +94,9 @@ function standingIn({ nodes, progress, started }: LearningMap, sectionTitle: str
   let subtitle = '¡Vamos por el siguiente paso!';
   if (statuses.every(({ status }) => status === 'passed')) subtitle = '¡Recorrido completo!';
   else if (statuses.every(({ status }) => status !== 'unstarted')) subtitle = 'Puedes repasar cualquier paso.';
-  else if (started && section > 0) subtitle = `${passed} de ${section} pasos superados`;
+  else if (started && section > 0) {
+    subtitle = `${passed} de ${counted(section, 'paso superado', 'pasos superados')}`;
+  }
   return { section, passed, subtitle };
 }
 

@@ -5,7 +5,7 @@
 import Check from 'lucide-react-native/icons/check';
 import { Text, View } from 'react-native';
 import { Icon } from '@/app/ui/icon';
-import { withoutGroups } from '@/exercises/core/numbers/number-format';
+import { counted, withoutGroups } from '@/exercises/core/numbers/number-format';
 import { fittingFontSize, HEADING_HEIGHT, headingWidth, type Spot } from './map-layout';
 
 /** One after the other, from the top of the map. */
@@ -66,7 +66,7 @@ export function BlockHeading({ number, title, passed, total, y, mapWidth, rule }
           </View>
         ) : (
           <Text
-            accessibilityLabel={`${passed} de ${total} pasos superados`}
+            accessibilityLabel={`${passed} de ${counted(total, 'paso superado', 'pasos superados')}`}
             allowFontScaling={false}
             className="min-w-[28px] text-center text-sm font-bold text-secondary"
             role="img"
