@@ -11,6 +11,7 @@ import {
   type NumberBuilderAction,
   newNumberBuilderGame,
   numberBuilderHint,
+  numberBuilderPraise,
   numberBuilderTransition,
 } from './number-builder-game';
 
@@ -203,6 +204,16 @@ test('a 0 that is refused is named, also when the number in the slots was alread
     'Un número no empieza por 0. Pon otra cifra en el primer lugar.',
   );
   expect(numberBuilderTransition(refused, { type: 'check' }).phase).toBe('correct');
+});
+
+test.each([
+  [{ target: 1358 }, '¡Bien hecho! Llegaste justo a 1 358.'],
+  [{ target: 1358, decimals: 3 }, '¡Bien hecho! Llegaste justo a 1,358.'],
+  [{ target: 1360 }, '¡Bien hecho! 1 358 es lo más cerca que se puede llegar de 1 360.'],
+])('1358 for %j is praised for what it is', (wanted, praise) => {
+  const game = gameOf([1, 3, 5, 8], { mode: 'closest', ...wanted });
+  const { challenges, slots } = lay(game, 1, 3, 5, 8);
+  expect(numberBuilderPraise(challenges[0]!, slots).replaceAll('\u00a0', ' ')).toBe(praise);
 });
 
 test('what does not apply gives back the very state', () => {

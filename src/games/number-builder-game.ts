@@ -120,3 +120,16 @@ export function numberBuilderHint(challenge: NumberBuilderChallenge, slots: Slot
   const smallest = zeroMustWait(challenge) ? 'la más pequeña que no sea 0' : 'la más pequeña';
   return `${start} La primera cifra es la que más vale: pon ahí ${mode === 'largest' ? 'la mayor' : smallest}.`;
 }
+
+/** What is said of a number that was right. */
+export function numberBuilderPraise(challenge: NumberBuilderChallenge, slots: Slots): string {
+  const { mode, target = 0, decimals } = challenge;
+  const built = formatBuiltNumber(numberFromSlots(challenge, slots) ?? 0, decimals);
+  if (mode !== 'closest') {
+    return `¡Bien hecho! ${built} es el ${mode === 'largest' ? 'mayor' : 'menor'} que se puede formar.`;
+  }
+  const wanted = formatBuiltNumber(target, decimals);
+  return built === wanted
+    ? `¡Bien hecho! Llegaste justo a ${wanted}.`
+    : `¡Bien hecho! ${built} es lo más cerca que se puede llegar de ${wanted}.`;
+}

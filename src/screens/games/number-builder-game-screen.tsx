@@ -4,17 +4,13 @@ import { useHapticOnIncrease } from '@/app/state/sounds';
 import { useLiveData } from '@/app/state/state-provider';
 import { drawEach } from '@/exercise-ui/text/draw-each';
 import { savedGameFitsGrade } from '@/games/game-basics';
-import {
-  formatBuiltNumber,
-  numberBuilderAllowsLeadingZero,
-  numberBuilderPlaces,
-  numberFromSlots,
-} from '@/games/number-builder-challenges';
+import { numberBuilderAllowsLeadingZero, numberBuilderPlaces } from '@/games/number-builder-challenges';
 import {
   emptySlots,
   type NumberBuilderAction,
   newNumberBuilderGame,
   numberBuilderHint,
+  numberBuilderPraise,
   numberBuilderTransition,
 } from '@/games/number-builder-game';
 import type { NumberBuilderChallenge, NumberBuilderGameState } from '@/learning/learner/game-records';
@@ -216,18 +212,9 @@ function Digits({ game: { slots, phase, selectedDigitId }, challenge, onDigit, o
 
 function speechFor(game: NumberBuilderGameState, challenge: NumberBuilderChallenge): Speech {
   const { slots, phase, feedback, selectedDigitId } = game;
-  if (phase !== 'play') return { tone: 'success', text: praise(challenge, slots) };
+  if (phase !== 'play') return { tone: 'success', text: numberBuilderPraise(challenge, slots) };
   if (feedback === 'try-again') return { tone: 'hint', text: numberBuilderHint(challenge, slots) };
   if (selectedDigitId) return { tone: 'tip', text: 'Ahora toca la casilla donde va esa cifra.' };
   if (slots.includes(null)) return { tone: 'tip', text: 'Toca una cifra y luego la casilla donde va.' };
   return { tone: 'tip', text: '¿Listo? Toca «Comprobar». Para cambiar una cifra, tócala en tu número.' };
-}
-
-function praise(challenge: NumberBuilderChallenge, slots: NumberBuilderGameState['slots']): string {
-  const { mode, target = 0, decimals } = challenge;
-  const built = formatBuiltNumber(numberFromSlots(challenge, slots) ?? 0, decimals);
-  if (mode === 'closest') {
-    return `¡Bien hecho! ${built} es lo más cerca que se puede llegar de ${formatBuiltNumber(target, decimals)}.`;
-  }
-  return `¡Bien hecho! ${built} es el ${mode === 'largest' ? 'mayor' : 'menor'} que se puede formar.`;
 }
