@@ -133,11 +133,11 @@ export function practisedToday(
   const times = practiceTimes(learningPath);
   if (times.some((time) => localDayKey(time) === today)) return true;
   if (times.every((time) => time <= now)) return false;
-  // After a day with the clock ahead, the path dates each finish later than now. The practices themselves tell.
-  const midnight = new Date(now).setHours(0, 0, 0, 0); // spares a year of practices their day keys
-  return Object.values(sessions).some(
-    ({ completedAt = 0 }) => completedAt >= midnight && localDayKey(completedAt) === today,
-  );
+  // After a day with the clock ahead, the path dates each finish later than now. The practices themselves tell, the newest
+  // first: older ones may still wait in the database.
+  const endedToday = ({ completedAt }: ExerciseSession) =>
+    completedAt !== undefined && localDayKey(completedAt) === today;
+  return Object.values(sessions).findLast(endedToday) !== undefined;
 }
 
 /**
