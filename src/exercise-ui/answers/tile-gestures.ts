@@ -26,7 +26,8 @@ type TileGestures = DropArea & {
 const DRAG_FROM = 8;
 /** A slow finger taps, too. */
 const LONGEST_TAP_MS = 60_000;
-const flyingBack = { damping: 18, stiffness: 220 };
+/** Without a mass of its own, a spring weighs 4 and swings on and on. */
+const flyingBack = { damping: 18, stiffness: 220, mass: 1 };
 
 export function useTileGestures({
   dropAreaRef,

@@ -42,7 +42,7 @@ export function MapCompanion({ arriving = false, celebrating, reducedMotion, lef
     if (fallsFrom === 0) return;
     const fall = withTiming(0, { duration: 650, easing: Easing.in(Easing.quad) });
     const bounce = withTiming(-12, { duration: 130, easing: Easing.out(Easing.quad) });
-    arrival.set(withDelay(300, withSequence(fall, bounce, withSpring(0, { damping: 9, stiffness: 200 }))));
+    arrival.set(withDelay(300, withSequence(fall, bounce, withSpring(0, { damping: 9, stiffness: 200, mass: 1 }))));
   }, [fallsFrom, arrival]);
 
   useEffect(() => {

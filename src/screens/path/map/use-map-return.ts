@@ -162,5 +162,5 @@ export function useMapReturn(
 }
 
 function pulse(to: number, spring: { damping: number; stiffness: number }): number {
-  return withSequence(withTiming(to, { duration: 170 }), withSpring(1, spring));
+  return withSequence(withTiming(to, { duration: 170 }), withSpring(1, { ...spring, mass: 1 }));
 }
