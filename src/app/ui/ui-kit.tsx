@@ -82,7 +82,7 @@ export function Screen({
   return (
     <View className="flex-1 bg-paper" role="main">
       <SafeArea aboveTabs={tabs}>
-        <KeyboardAvoidingView behavior="height" style={fill}>
+        <KeyboardAvoidingView behavior="padding" style={fill}>
           {scrollable ? (
             <ScrollView
               className="flex-1"

@@ -57,7 +57,7 @@ export function QuestionScreen(props: QuestionScreenProps) {
     <Question value={props}>
       <View className="flex-1 bg-paper" role="main">
         <SafeArea>
-          <KeyboardAvoidingView behavior="height" style={fill}>
+          <KeyboardAvoidingView behavior="padding" style={fill}>
             <View className={`${pageColumn} pt-3 pb-2`}>
               <Progress />
             </View>
