@@ -111,6 +111,15 @@ test('on a phone that refuses to play sounds a child practises in silence', asyn
   await phone.find('Comprobar');
 });
 
+test('on an old phone, a tap brings back the keyboard that the back key has hidden', async () => {
+  const phone = await startPhone(bundle, undefined, { version: 28 });
+  await phone.tap('¡Vamos!');
+  await phone.tap('Nombre o apodo');
+  await phone.hideKeyboard();
+  await phone.tap('Nombre o apodo');
+  expect(phone.commands).toEqual(['focus', 'blur', 'focus']);
+});
+
 test('a link from another app opens no page', async () => {
   const link = 'vamopimu://family-invite';
   const phone = await startPhone(bundle, undefined, { link });

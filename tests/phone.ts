@@ -25,13 +25,15 @@ type Surroundings = {
   /** Without one, the phone has no network. */
   service?: FamilyService;
   refusesAudio?: boolean;
+  /** Of Android: 28 is Android 9. */
+  version?: number;
 };
 
 /** Starts the app on a phone that holds this database file, or none. */
 export async function startPhone(
   bundle: string,
   databaseFile?: Uint8Array,
-  { link, service, refusesAudio = false }: Surroundings = {},
+  { link, service, refusesAudio = false, version = 34 }: Surroundings = {},
 ) {
   const database = await phoneDatabase(databaseFile);
   const sounds: string[] = [];
@@ -92,7 +94,7 @@ export async function startPhone(
     NativeDOMCxx: facility({}, () => ({})),
     NativeMicrotasksCxx: { queueMicrotask: (task: () => void) => queueMicrotask(guarded(task)) },
     NativeReactNativeFeatureFlagsCxx: facility({}, () => false),
-    PlatformConstants: facility({ getConstants: () => ({ Version: 34, reactNativeVersion: { minor: 86 } }) }),
+    PlatformConstants: facility({ getConstants: () => ({ Version: version, reactNativeVersion: { minor: 86 } }) }),
     SourceCode: facility({ getConstants: () => ({ scriptURL: 'assets://index.android.bundle' }) }),
     // The app does without them.
     ExpoUpdates: null,
@@ -200,6 +202,7 @@ export async function startPhone(
     views: screen.views,
     explored: screen.explored,
     unheard: screen.unheard,
+    commands: screen.commands,
     find,
     async tap(name: string | RegExp) {
       const view = await find(name);
@@ -224,6 +227,11 @@ export async function startPhone(
     async turnOn(label: string) {
       const view = await find(label);
       screen.send(view, 'topChange', { value: true });
+    },
+    /** The back key does that first. */
+    async hideKeyboard() {
+      call('RCTDeviceEventEmitter', 'emit', 'keyboardDidHide', {});
+      await wait(SETTLE_MS);
     },
     notifications: () => notifications,
     ratingsAsked: () => ratingsAsked,
@@ -293,6 +301,8 @@ function phoneScreen(guarded: (task: Dispatch) => Dispatch) {
   let dispatch: Dispatch = () => {};
   const told = new Set<number>();
   const unheard: string[] = [];
+  /** What the app has told its views: "focus" makes a text field bring up the keyboard. */
+  const commands: string[] = [];
 
   const views = (of = root): PhoneView[] => of.flatMap((view) => [view, ...views(view.children)]);
   const send = (view: PhoneView, type: string, event: object) =>
@@ -341,8 +351,9 @@ function phoneScreen(guarded: (task: Dispatch) => Dispatch) {
       dispatch = guarded(handler);
     },
     unstable_getCurrentEventPriority: () => 32,
+    dispatchCommand: (_view: PhoneView, command: string) => commands.push(command),
   };
-  return { manager, views, explored: () => underFinger(root), unheard, send };
+  return { manager, commands, views, explored: () => underFinger(root), unheard, send };
 }
 
 // Everything else ----------------------------------------------------------------------------------

@@ -9,6 +9,7 @@ import { SafeAreaProvider } from 'react-native-safe-area-context';
 import { installErrorReporting } from '@/family/error-reports';
 import '@/platform/crypto';
 import { doubleTapGuard } from '@/platform/double-tap';
+import '@/platform/keyboard-return';
 import { useNewPage } from '@/platform/shown-page';
 import { useThemeColor } from '@/platform/theme-color';
 import { StartupScreen } from '../state/startup-screen';
