@@ -59,7 +59,6 @@ export function CodeBoxes({ value, disabled, onChange }: CodeBoxesProps) {
         accessibilityHint="Escribe o pega el código de seis números que te dio tu familia."
         accessibilityLabel="Código familiar de seis dígitos"
         autoComplete="off"
-        caretHidden
         className="absolute inset-0 opacity-1"
         editable={!disabled}
         inputMode="numeric"
@@ -67,6 +66,8 @@ export function CodeBoxes({ value, disabled, onChange }: CodeBoxesProps) {
         onBlur={() => setFocused(false)}
         onChangeText={(text) => onChange(text.replace(/[^0-9]/g, '').slice(0, CODE_LENGTH))}
         onFocus={() => setFocused(true)}
+        // Android draws the handle apart from the field. With `caretHidden` it goes, but so does the menu to paste.
+        selectionHandleColor="transparent"
         value={value}
       />
     </View>
