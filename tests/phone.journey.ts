@@ -77,6 +77,7 @@ test('a child starts and practises on a phone, uses its back key, and finds ever
   expect(await phone.back()).toBe(true);
   expect(phone.errors).toEqual([]);
   expect(phone.unheard).toEqual([]);
+  expect(phone.weightless).toEqual(new Set());
 
   const service = familyService();
   const nextDay = await startPhone(bundle, phone.databaseFile(), { service });
@@ -99,6 +100,7 @@ test('a child starts and practises on a phone, uses its back key, and finds ever
   // Ana is linked. This phone keeps no secrets, so that it soon asks for another code.
   await nextDay.find('Escribir código');
   expect(nextDay.unheard).toEqual([]);
+  expect(nextDay.weightless).toEqual(new Set());
 });
 
 test('on a phone that refuses to play sounds a child practises in silence', async () => {

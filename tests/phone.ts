@@ -203,6 +203,7 @@ export async function startPhone(
     explored: screen.explored,
     unheard: screen.unheard,
     commands: screen.commands,
+    weightless: screen.weightless,
     find,
     async tap(name: string | RegExp) {
       const view = await find(name);
@@ -273,6 +274,17 @@ function textOf({ props, children }: PhoneView): string {
 }
 
 /**
+ * With the phone's bold letters, Android measures such a text as regular and draws it bold: its end is missing. A font of
+ * its own has a weight.
+ */
+function textsWithoutWeight(views: PhoneView[]): string[] {
+  const weightless = views.filter(({ props }) => !props.fontWeight && !props.fontFamily);
+  return weightless.flatMap((view) =>
+    view.name === 'RCTRawText' ? `${view.props.text}` : textsWithoutWeight(view.children),
+  );
+}
+
+/**
  * What a screen reader says to a finger that slides over these views. Android hands the finger to no view without pointer
  * events, and stays silent for one that holds nothing else, too.
  */
@@ -301,6 +313,8 @@ function phoneScreen(guarded: (task: Dispatch) => Dispatch) {
   let dispatch: Dispatch = () => {};
   const told = new Set<number>();
   const unheard: string[] = [];
+  /** All texts that were ever drawn without a weight. */
+  const weightless = new Set<string>();
   /** What the app has told its views: "focus" makes a text field bring up the keyboard. */
   const commands: string[] = [];
 
@@ -345,6 +359,7 @@ function phoneScreen(guarded: (task: Dispatch) => Dispatch) {
     appendChildToSet: (set: PhoneView[], child: PhoneView) => set.push(child),
     completeRoot(_root: number, set: PhoneView[]) {
       root = set;
+      for (const text of textsWithoutWeight(set)) weightless.add(text);
       tellNewViews();
     },
     registerEventHandler(handler: Dispatch) {
@@ -353,7 +368,7 @@ function phoneScreen(guarded: (task: Dispatch) => Dispatch) {
     unstable_getCurrentEventPriority: () => 32,
     dispatchCommand: (_view: PhoneView, command: string) => commands.push(command),
   };
-  return { manager, commands, views, explored: () => underFinger(root), unheard, send };
+  return { manager, commands, views, explored: () => underFinger(root), unheard, weightless, send };
 }
 
 // Everything else ----------------------------------------------------------------------------------

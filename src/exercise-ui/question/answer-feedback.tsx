@@ -116,7 +116,7 @@ export function AnswerFeedback({ exercise, response, state, brief = false, ...he
 
 function Body({ color, text }: { color: string; text: string }) {
   return (
-    <Text className="text-[16px] leading-[22px]" maxFontSizeMultiplier={FEEDBACK_GROWTH} style={{ color }}>
+    <Text className="text-[16px] leading-[22px] font-normal" maxFontSizeMultiplier={FEEDBACK_GROWTH} style={{ color }}>
       {text}
     </Text>
   );

@@ -98,7 +98,7 @@ export function DescriptionPresentation({ display, answers: { chosen, shown } }:
       return <NumberSequenceLine rule={display.rule} selected={shown} sequence={text} />;
     case 'paragraph':
       return (
-        <Text className="text-[19px] leading-[27px] text-secondary" {...spokenProps(text)}>
+        <Text className="text-[19px] leading-[27px] font-normal text-secondary" {...spokenProps(text)}>
           {keepNumbersWithWords(keepNumbersTogether(text))}
         </Text>
       );

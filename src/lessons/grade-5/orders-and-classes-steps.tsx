@@ -145,7 +145,7 @@ function Digit({ look, children }: { look: string; children: string }) {
 }
 
 function Bar() {
-  return <Text className="text-[30px] leading-[38px] text-secondary">|</Text>;
+  return <Text className="text-[30px] leading-[38px] font-normal text-secondary">|</Text>;
 }
 
 // The place and the value of one digit

@@ -56,7 +56,7 @@ function ComparisonExample(shown: ComparisonExampleProps) {
       </Row>
       <Text className="text-center text-lg font-bold text-ink">{reading}</Text>
       <Text className="text-center text-lg font-bold text-secondary">
-        <Text className="text-2xl text-brand">{operator}</Text>
+        <Text className="text-2xl font-bold text-brand">{operator}</Text>
         {`\u00a0 ${meaning}`}
       </Text>
     </ExampleCard>

@@ -72,7 +72,7 @@ function SessionGallery() {
     <SessionQuestion
       developmentControl={
         // In the margin: the page is as long as the learner's.
-        <Text className="absolute top-0 left-5 text-[9px] leading-[11px] text-muted" testID="case">
+        <Text className="absolute top-0 left-5 text-[9px] leading-[11px] font-normal text-muted" testID="case">
           {completions > 0 ? `Terminado: ${completions}` : caseName(instance.exercise)}
         </Text>
       }

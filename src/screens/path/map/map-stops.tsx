@@ -160,7 +160,7 @@ export function ExamStop({ title, unitTitle, result, crowns, onPress, ...setting
             {title}
           </StopText>
           <StopText
-            className="leading-[17px] text-secondary"
+            className="leading-[17px] font-normal text-secondary"
             lines={2}
             size={12.25}
             weight="regular"
