@@ -275,13 +275,14 @@ function textOf({ props, children }: PhoneView): string {
 
 /**
  * With the phone's bold letters, Android measures such a text as regular and draws it bold: its end is missing. A font of
- * its own has a weight.
+ * its own has a weight. Only a text within a text takes over what it does not name.
  */
-function textsWithoutWeight(views: PhoneView[]): string[] {
-  const weightless = views.filter(({ props }) => !props.fontWeight && !props.fontFamily);
-  return weightless.flatMap((view) =>
-    view.name === 'RCTRawText' ? `${view.props.text}` : textsWithoutWeight(view.children),
-  );
+function textsWithoutWeight(views: PhoneView[], outerHasWeight = false): string[] {
+  return views.flatMap(({ name, props, children }) => {
+    if (name === 'RCTRawText') return outerHasWeight ? [] : `${props.text}`;
+    const takesOver = name === 'RCTVirtualText' && outerHasWeight;
+    return textsWithoutWeight(children, takesOver || Boolean(props.fontWeight ?? props.fontFamily));
+  });
 }
 
 /**
