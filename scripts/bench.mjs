@@ -5,7 +5,7 @@
  */
 import { chromium } from './chromium.mjs';
 import { installPackages } from './install.mjs';
-import { inProject, run, runScript } from './project.mjs';
+import { runPackage, runScript } from './project.mjs';
 import { buildWeb } from './web.mjs';
 
 runScript(async () => {
@@ -18,7 +18,7 @@ runScript(async () => {
     '--reporter=./tests/bench/figures-reporter.ts',
     ...process.argv.slice(2),
   ];
-  const { ok, output } = await run(inProject('node_modules', '.bin', 'vitest'), words, {
+  const { ok, output } = await runPackage('vitest', words, {
     env: { ...process.env, CHROMIUM: await chromium() },
   });
   console.log(output.trim());

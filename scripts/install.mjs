@@ -27,8 +27,10 @@ export async function installPackages() {
   const wanted = fingerprint(['package.json', 'package-lock.json']);
   if (done.matches(wanted) && packagesAreThere()) return;
   console.log('Installing what the app is built with (a few minutes the first time)…');
+  // On Windows npm is a script for the shell.
+  const [npm, ...first] = process.platform === 'win32' ? ['cmd', '/c', 'npm'] : ['npm'];
   // On a full disk npm only warns, goes on for minutes and reports success.
-  const { ok, output } = await run('npm', ['install', '--no-audit', '--no-fund'], {
+  const { ok, output } = await run(npm, [...first, 'install', '--no-audit', '--no-fund'], {
     env: process.env,
     hopeless: /ENOSPC/,
   });

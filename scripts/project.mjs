@@ -53,7 +53,6 @@ export function run(program, words, { cwd = root, env = quietly, hopeless } = {}
       cwd,
       env,
       stdio: ['ignore', 'pipe', 'pipe'],
-      shell: process.platform === 'win32',
     });
     let output = '';
     const keep = (/** @type {Buffer} */ text) => {
@@ -67,8 +66,16 @@ export function run(program, words, { cwd = root, env = quietly, hopeless } = {}
   });
 }
 
-/** Runs a program that a package brings. @param {string} name @param {string[]} words @param {{ cwd?: string, env?: NodeJS.ProcessEnv }} [options] */
-export const runPackage = (name, words, options) => run(inProject('node_modules', '.bin', name), words, options);
+/** The script behind a package's first program, for Node to run. Those in .bin want a shell on Windows, which breaks words at spaces.
+ * @param {string} name */
+export function packageScript(name) {
+  const folder = inProject('node_modules', name);
+  const { bin } = JSON.parse(readFileSync(join(folder, 'package.json'), 'utf8'));
+  return join(folder, `${Object.values(bin)[0]}`);
+}
+
+/** Runs the program that a package brings. @param {string} name @param {string[]} words @param {{ cwd?: string, env?: NodeJS.ProcessEnv }} [options] */
+export const runPackage = (name, words, options) => run(process.execPath, [packageScript(name), ...words], options);
 
 /** A short text that changes whenever one of these files or folders does. @param {string[]} paths */
 export function fingerprint(paths) {

@@ -8,7 +8,7 @@ import { cpSync, existsSync, mkdirSync, readFileSync, rmSync, symlinkSync, write
 import { join } from 'node:path';
 import { chromium } from './chromium.mjs';
 import { installPackages } from './install.mjs';
-import { inProject, run, runPackage, runScript } from './project.mjs';
+import { inProject, runPackage, runScript } from './project.mjs';
 import { writeRouteTypes } from './route-types.mjs';
 import { buildWeb } from './web.mjs';
 
@@ -40,9 +40,7 @@ async function vitest(config, env = {}) {
   const report = inProject('.cache', `${config}.json`);
   rmSync(report, { force: true });
   const words = ['run', '--config', config, '--reporter=default', '--reporter=json', `--outputFile.json=${report}`];
-  const { ok, output } = await run(inProject('node_modules', '.bin', 'vitest'), words, {
-    env: { ...process.env, ...env },
-  });
+  const { ok, output } = await runPackage('vitest', words, { env: { ...process.env, ...env } });
   if (!existsSync(report)) return { ok: false, output };
   const { numPassedTests, numFailedTests } = JSON.parse(readFileSync(report, 'utf8'));
   return { ok: ok && numPassedTests > 0, output, passed: numPassedTests, failed: numFailedTests };
@@ -99,8 +97,8 @@ runScript(async () => {
   browser.catch(() => {}); // told by the journeys
   await writeRouteTypes();
   await Promise.all([
-    step('types', () => runPackage('tsc', ['--noEmit'])),
-    step('lint', () => runPackage('biome', ['check', '--max-diagnostics=50', '.'])),
+    step('types', () => runPackage('typescript', ['--noEmit'])),
+    step('lint', () => runPackage('@biomejs/biome', ['check', '--max-diagnostics=50', '.'])),
     step('files and packages in use', () => runPackage('knip', [])),
     step('module tests', () => vitest('vitest.config.ts')),
     step('web app', async () => {
