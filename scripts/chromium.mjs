@@ -14,6 +14,10 @@ const NAMES = [
   'msedge.exe',
 ];
 const MAC = '/Applications/Google Chrome.app/Contents/MacOS/Google Chrome';
+/** Their folders on Windows, none of which is in its PATH. */
+const WINDOWS = ['Google/Chrome/Application', 'Chromium/Application', 'Microsoft/Edge/Application'].flatMap((folder) =>
+  ['ProgramFiles', 'ProgramFiles(x86)', 'LocalAppData'].map((place) => join(process.env[place] ?? '/', folder)),
+);
 
 /** @param {string} path */
 function canRun(path) {
@@ -28,8 +32,7 @@ function canRun(path) {
 /** @returns {string | undefined} */
 function findChromium() {
   if (process.env.CHROMIUM) return process.env.CHROMIUM;
-  /** @type {string[]} */
-  const folders = (process.env.PATH ?? '').split(delimiter);
+  const folders = [...(process.env.PATH ?? '').split(delimiter), ...WINDOWS];
   const places = folders.flatMap((folder) => NAMES.map((name) => join(folder, name)));
   return [...places, MAC].find(canRun);
 }
