@@ -1,7 +1,6 @@
 // @ts-check
 /** npm run family: the app in a browser, beside a family service that forgets everything when it ends. */
 import { readFileSync } from 'node:fs';
-import { runnerImport } from 'vite';
 import { installPackages } from './install.mjs';
 import { inProject, runScript } from './project.mjs';
 import { buildWeb, serveWeb } from './web.mjs';
@@ -10,6 +9,7 @@ const alias = { '@': inProject('src') };
 
 runScript(async () => {
   await installPackages();
+  const { runnerImport } = await import('vite');
   await buildWeb();
   /** @type {{ module: typeof import('../tests/family-page') }} */
   const { module } = await runnerImport(inProject('tests', 'family-page.ts'), {

@@ -1,12 +1,12 @@
 // @ts-check
 /** npm run picture: the picture at the top of the README, taken from the built app. */
-import { runnerImport } from 'vite';
 import { installPackages } from './install.mjs';
 import { inProject, runScript } from './project.mjs';
 import { buildWeb, serveWeb } from './web.mjs';
 
 runScript(async () => {
   await installPackages();
+  const { runnerImport } = await import('vite');
   await buildWeb();
   /** @type {{ module: typeof import('../art/readme-picture') }} */
   const { module } = await runnerImport(inProject('art', 'readme-picture.ts'), { logLevel: 'error' });
