@@ -20,8 +20,10 @@ import maleRobot from '@assets/avatars/male_robot.webp';
 import pimu from '@assets/avatars/pimu.webp';
 import robotCuban from '@assets/avatars/robot_cuban.webp';
 import { Image, View } from 'react-native';
+import type { STUDENT_AVATAR_IDS } from '@/family/contracts/family-map';
 
-export type AvatarOption = Readonly<{ id: string; label: string; source: number }>;
+/** A child whose avatar the family service does not know could send nothing. */
+export type AvatarOption = Readonly<{ id: (typeof STUDENT_AVATAR_IDS)[number]; label: string; source: number }>;
 
 const mascotAvatar: AvatarOption = { id: 'pimu', label: 'Pimu', source: pimu };
 
