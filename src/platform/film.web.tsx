@@ -24,7 +24,7 @@ export function useFilm(source: number) {
   };
 }
 
-export function FilmView({ film }: { film: Film }) {
+export function FilmView({ film: { view, uri } }: { film: Film }) {
   return (
     // biome-ignore lint/a11y/useMediaCaption: what is spoken also stands in the picture
     <video
@@ -32,8 +32,8 @@ export function FilmView({ film }: { film: Film }) {
       controlsList="nofullscreen"
       disablePictureInPicture
       playsInline
-      ref={film.view}
-      src={film.uri}
+      ref={view}
+      src={uri}
       style={wholeSpace}
     />
   );

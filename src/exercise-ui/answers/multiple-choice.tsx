@@ -52,7 +52,7 @@ export function MultipleChoice({
   const hasLongWord = arrangement === 'columns' && texts.some((text) => /\S{10}/.test(text));
   const growth = Math.max(1, Math.min(fontScale, hasLongWord ? LARGEST_LONG_WORDS : LARGEST_WORDS));
   const states = exercise.options.map(({ id }) => optionState(exercise, id, { response, evaluated, revealSolution }));
-  const optionToSee = Math.max(states.lastIndexOf('correct'), states.lastIndexOf('missed'));
+  const optionToSee = states.findLastIndex((state) => state === 'correct' || state === 'missed');
   const mathFontSize = layout === 'default' ? undefined : sharedOptionFontSize(layout, texts, pageWidth);
   return (
     <View className="gap-4">

@@ -64,7 +64,8 @@ export function NumberSlot({
 }: NumberSlotProps) {
   const { active, gradedBorder } = emphases[emphasis];
   const shown = value === null ? '?' : unbroken(formatNumber(value));
-  const textSize = Math.min(fontSize, (box.width - 2 * SLOT_EDGE) / textEm(shown));
+  const fitting = (box.width - 2 * SLOT_EDGE) / textEm(shown);
+  const textSize = Math.min(fontSize, fitting);
   const look = useAnimatedStyle(() => {
     if (answerState) return { ...idle, ...graded[answerState], borderWidth: gradedBorder };
     return isActive || dropTarget.get() === target ? active : idle;

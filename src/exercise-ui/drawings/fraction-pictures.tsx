@@ -64,12 +64,12 @@ const rectangleSizes = {
 
 export function FractionVisualView({
   visual,
-  selectedPartIndexes = visual.highlightedPartIndexes,
+  selectedPartIndexes,
   onToggle,
   presentation = 'default',
   selectionTone: tone = 'default',
 }: FractionVisualProps) {
-  const shared = { selected: selectedPartIndexes, onToggle, presentation, tone };
+  const shared = { selected: selectedPartIndexes ?? visual.highlightedPartIndexes, onToggle, presentation, tone };
   switch (visual.kind) {
     case 'circle':
       return <CircleVisual visual={visual} {...shared} />;

@@ -59,7 +59,7 @@ export function FamilyScreen() {
     const isAnother = sponsor !== undefined && status !== 'reconnect';
     try {
       const name = await connectSponsor(code);
-      if (isAnother && name) setAddedName(name);
+      if (isAnother) setAddedName(name);
       setAdding(false);
       setAccepted(true);
     } catch (failure) {

@@ -72,6 +72,7 @@ type LearningEpigraphProps = {
 };
 
 export function LearningEpigraphScreen({ content, slot, grade, migrateStepId }: LearningEpigraphProps) {
+  'use no memo'; // The compiler would not keep the callbacks below the same.
   const { state, setState, startSession } = useDemo();
   const close = useCloseLesson(grade, slot);
   const { helpPage, openHelp } = useLessonHelp(content);

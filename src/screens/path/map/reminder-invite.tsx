@@ -34,11 +34,11 @@ export function AnsweredReminderInvite({ due, onClose }: { due: boolean; onClose
   const isAnswering = useRef(false);
   const [answering, setAnswering] = useState(false);
 
-  const answer = async (wanted: boolean) => {
+  const answer = (wanted: boolean) => {
     if (isAnswering.current || asked) return;
     isAnswering.current = true;
     setAnswering(true);
-    try {
+    const settle = async () => {
       // Noted before the phone asks: whatever becomes of that, the invite does not come back.
       setDevice((device) => ({
         ...device,
@@ -51,11 +51,12 @@ export function AnsweredReminderInvite({ due, onClose }: { due: boolean; onClose
           reminders: { ...reminderSettings(device), enabled: true, asked: true },
         }));
       }
-    } finally {
+    };
+    settle().finally(() => {
       isAnswering.current = false;
       setAnswering(false);
       onClose();
-    }
+    });
   };
   return (
     <ReminderInvite
