@@ -22,7 +22,7 @@ function finished(id: string, grade: SchoolGrade, kind: 'practice' | 'exam' = 'p
   const stop = kind === 'exam' ? `exam/${learningPathExamsForGrade(grade)[0]!.id}` : `${nodeOf(grade).id}/learn/0`;
   const config = sessionConfig('scored', { grade, activityId: `${learningPathsByGrade[grade].id}/${stop}` });
   const session = withFirstAnswers(yesNoSession(id, config, 10), [...Array(7).fill(true), false, false, false]);
-  return { ...session, status: 'completed' as const, completedAt: Date.UTC(2026, 8, 7, 12) };
+  return { ...session, status: 'completed' as const, completedAt: new Date(2026, 8, 7, 12).getTime() };
 }
 
 /** A learner who explores grade 6 and has practised the grades of these sessions. */
