@@ -1,9 +1,8 @@
 // @ts-check
 /** npm run family: the app in a browser, beside a family service that forgets everything when it ends. */
-import { readFileSync } from 'node:fs';
 import { installPackages } from './install.mjs';
 import { inProject, runScript } from './project.mjs';
-import { buildWeb, serveWeb } from './web.mjs';
+import { appAfter, buildWeb, serveWeb } from './web.mjs';
 
 const alias = { '@': inProject('src') };
 
@@ -17,16 +16,11 @@ runScript(async () => {
     resolve: { alias },
   });
   const answer = module.familyServer();
-  const app = readFileSync(inProject('dist', 'index.html'), 'utf8').replace(
-    '<head>',
-    '<head><script>globalThis.vamopimuFamily = location.origin</script>',
+  const app = appAfter('globalThis.vamopimuFamily = location.origin');
+  const { address } = await serveWeb(
+    Number(process.env.PORT) || 8080,
+    undefined,
+    async (request, response) => (await answer(request, response)) || app(request, response),
   );
-
-  const { address } = await serveWeb(Number(process.env.PORT) || 8080, undefined, async (request, response) => {
-    if (await answer(request, response)) return true;
-    if (!request.headers.accept?.includes('text/html')) return false;
-    response.writeHead(200, { 'Content-Type': 'text/html; charset=utf-8' }).end(app);
-    return true;
-  });
   console.log(`The child is at ${address}\nThe family is at ${address}${module.FAMILY_PAGE}`);
 });

@@ -1,6 +1,6 @@
 // @ts-check
 /** Builds the app for production, when something has changed since the last time, and serves the web app. */
-import { renameSync, rmSync } from 'node:fs';
+import { readFileSync, renameSync, rmSync } from 'node:fs';
 import { createServer } from 'node:http';
 import { join } from 'node:path';
 import { fingerprint, inProject, plainProblem, quietly, root, runPackage, stamp } from './project.mjs';
@@ -48,10 +48,22 @@ export async function exportApp(platform, folder, sources, project = root) {
   done.set(wanted);
 }
 
+/** @typedef {(request: import('node:http').IncomingMessage, response: import('node:http').ServerResponse) => Promise<boolean>} Answer */
+
+/** Gives every address in the app its page, on which this script runs before the app.
+ * @param {string} script @param {string} [folder] @returns {Answer} */
+export function appAfter(script, folder = webFolder) {
+  const page = readFileSync(join(folder, 'index.html'), 'utf8').replace('<head>', `<head><script>${script}</script>`);
+  return async ({ url = '' }, response) => {
+    const isFile = /^[^?]*\./.test(url);
+    if (!isFile) response.writeHead(200, { 'Content-Type': 'text/html; charset=utf-8' }).end(page);
+    return !isFile;
+  };
+}
+
 /** Serves a built web app on the first free port from this one on (0: any). Links into the app survive a reload.
  * What `others` answers, and says so, is not asked of the app.
- * @param {number} firstPort @param {string} [folder]
- * @param {(request: import('node:http').IncomingMessage, response: import('node:http').ServerResponse) => Promise<boolean>} [others]
+ * @param {number} firstPort @param {string} [folder] @param {Answer} [others]
  * @returns {Promise<{ address: string, close: () => void }>} */
 export async function serveWeb(firstPort, folder = webFolder, others = async () => false) {
   const { default: sirv } = await import('sirv');

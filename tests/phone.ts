@@ -144,6 +144,8 @@ export async function startPhone(
       getViewConfig: () => ({ validAttributes: {}, directEventTypes: {} }),
       modules: new Proxy(expo, { get: (_, name) => facilityOf(expo, String(name)) }),
     },
+    // The scripts may know the real family service.
+    vamopimuFamily: '',
     // With these, animations stay among the other scripts, as in a browser.
     jest: {},
     __workletsModuleProxy: facility({}, (value) => value),

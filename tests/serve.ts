@@ -1,6 +1,6 @@
 /** Serves the built web app to the journeys. WEB_FOLDER names another build than the usual one. */
 import type { TestProject } from 'vitest/node';
-import { serveWeb } from '../scripts/web.mjs';
+import { appAfter, serveWeb } from '../scripts/web.mjs';
 
 declare module 'vitest' {
   export interface ProvidedContext {
@@ -9,7 +9,9 @@ declare module 'vitest' {
 }
 
 export default async function serve(project: TestProject) {
-  const { address, close } = await serveWeb(0, process.env.WEB_FOLDER);
+  const folder = process.env.WEB_FOLDER;
+  // The build may know the real family service: that one hears nothing of made-up children.
+  const { address, close } = await serveWeb(0, folder, appAfter("globalThis.vamopimuFamily ??= ''", folder));
   project.provide('address', address);
   return close;
 }
