@@ -132,14 +132,12 @@ export const epigraph = explainingLesson({
         {
           label: 'Escribimos la división',
           expression: '3 : 4 = 3/4',
-          figure: <FractionLines text="3 : 4 = 3/4" />,
           note: 'Tres dividido entre cuatro es tres cuartos.',
         },
         {
           label: 'Repartimos',
           story: '2 panetelas entre 5 primos.',
           expression: '2 : 5 = 2/5',
-          figure: <FractionLines text="2 : 5 = 2/5" />,
           note: 'A cada primo le tocan dos quintos.',
         },
       ],
@@ -176,13 +174,11 @@ export const epigraph = explainingLesson({
         {
           label: '2 de 5',
           expression: '2/5',
-          figure: <FractionLines text="2/5" />,
           note: 'Hay 5 globos y 2 son verdes.',
         },
         {
           label: 'Primero el total',
           expression: '4 + 7 = 11 → 7/11',
-          figure: <FractionLines text="4 + 7 = 11 → 7/11" />,
           note: 'Hay 4 peces rojos y 7 amarillos.\nSon amarillos 7 de 11.',
         },
       ],
@@ -212,19 +208,16 @@ export const epigraph = explainingLesson({
         {
           label: 'Propia',
           expression: '3/5 < 1',
-          figure: <FractionLines text="3/5 < 1" />,
           note: 'Arriba hay menos que abajo.\nEs menos que un entero.',
         },
         {
           label: 'Impropia',
           expression: '7/4 > 1',
-          figure: <FractionLines text="7/4 > 1" />,
           note: 'Arriba hay más que abajo.\nEs más que un entero.',
         },
         {
           label: 'También impropia',
           expression: '6/6 = 1',
-          figure: <FractionLines text="6/6 = 1" />,
           note: 'Arriba y abajo hay lo mismo.\nEs un entero.',
         },
       ],
@@ -272,7 +265,6 @@ export const epigraph = explainingLesson({
         {
           label: 'Escribimos el número mixto',
           expression: '17/5 = 3 2/5',
-          figure: <FractionLines text="17/5 = 3 2/5" />,
           note: 'El denominador no cambia.',
         },
         {
@@ -322,7 +314,6 @@ export const epigraph = explainingLesson({
         {
           label: 'Dos fracciones',
           expression: '3/4 < 7/5',
-          figure: <FractionLines text="3/4 < 7/5" />,
           note: 'La primera es menor que 1.\nLa segunda es mayor que 1.',
         },
       ],
@@ -334,7 +325,6 @@ export const epigraph = explainingLesson({
         {
           label: 'Igual denominador',
           expression: '3/7 < 5/7',
-          figure: <FractionLines text="3/7 < 5/7" />,
           note: 'Las partes son del mismo tamaño.\n3 partes son menos que 5.',
         },
         {
@@ -362,7 +352,6 @@ export const epigraph = explainingLesson({
         {
           label: 'Multiplicamos por 5',
           expression: '1/2 = 5/10',
-          figure: <FractionLines text="1/2 = 5/10" />,
           note: 'Arriba: 1 · 5 = 5.\nAbajo: 2 · 5 = 10.',
         },
       ],

@@ -3,7 +3,6 @@ import { DecimalNumberLine } from '@/exercise-ui/drawings/decimal-number-line';
 import { ColumnOperation } from '@/exercise-ui/text/column-operation';
 import { classId, epigraphId } from '@/exercises/grade-5/decimals/decimals-ids';
 import { explainingLesson } from '../epigraph';
-import { FractionLines } from '../page/fraction-lines';
 import { Figure, lessonPage } from '../page/lesson-frame';
 
 export const epigraph = explainingLesson({
@@ -19,25 +18,21 @@ export const epigraph = explainingLesson({
         {
           label: 'Décimas',
           expression: '12/10 = 1,2',
-          figure: <FractionLines text="12/10 = 1,2" />,
           note: 'El 10 tiene un cero: una cifra.',
         },
         {
           label: 'Centésimas',
           expression: '307/100 = 3,07',
-          figure: <FractionLines text="307/100 = 3,07" />,
           note: 'El 100 tiene dos ceros: dos cifras.',
         },
         {
           label: 'Milésimas',
           expression: '45/1000 = 0,045',
-          figure: <FractionLines text="45/1000 = 0,045" />,
           note: 'Deben ser tres cifras.\nUn 0 llena el lugar vacío.',
         },
         {
           label: 'Al revés',
           expression: '2,45 = 245/100',
-          figure: <FractionLines text="2,45 = 245/100" />,
           note: 'Dos cifras después de la coma: denominador 100. No simplifiques.',
         },
       ],
@@ -145,19 +140,16 @@ export const epigraph = explainingLesson({
         {
           label: 'Hasta 100',
           expression: '11/20 = 55/100 = 0,55',
-          figure: <FractionLines text="11/20 = 55/100 = 0,55" />,
           note: 'Amplía por 5: 20 · 5 = 100 y 11 · 5 = 55.',
         },
         {
           label: 'Hasta 100',
           expression: '3/50 = 6/100 = 0,06',
-          figure: <FractionLines text="3/50 = 6/100 = 0,06" />,
           note: 'Amplía por 2. Son 6 centésimas: en las décimas va un 0.',
         },
         {
           label: 'Mayor que 1',
           expression: '7/4 = 175/100 = 1,75',
-          figure: <FractionLines text="7/4 = 175/100 = 1,75" />,
           note: 'Amplía por 25: 4 · 25 = 100 y 7 · 25 = 175.',
         },
       ],

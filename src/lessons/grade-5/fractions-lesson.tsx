@@ -31,7 +31,6 @@ export const epigraph = explainingLesson({
         {
           label: 'Qué fracción es',
           expression: '4 de 15 → 4/15',
-          figure: <FractionLines text="4 de 15 → 4/15" />,
           note: 'La parte va arriba.\nEl total va abajo.',
         },
       ],
@@ -48,7 +47,6 @@ export const epigraph = explainingLesson({
         {
           label: 'Escribimos',
           expression: '23/4 = 5 3/4',
-          figure: <FractionLines text="23/4 = 5 3/4" />,
           note: 'Cinco enteros y tres cuartos.\nEl denominador no cambia.',
         },
       ],
@@ -66,7 +64,6 @@ export const epigraph = explainingLesson({
         {
           label: 'Un número natural',
           expression: '10 = 30/3',
-          figure: <FractionLines text="10 = 30/3" />,
           note: 'Cada entero tiene 3 tercios: 10 · 3 = 30.\nAl revés, divide: 30 : 3 = 10.',
         },
       ],
@@ -99,7 +96,6 @@ export const epigraph = explainingLesson({
         {
           label: 'Por 3',
           expression: '4/11 = 12/33',
-          figure: <FractionLines text="4/11 = 12/33" />,
           note: 'Arriba: 4 · 3 = 12.\nAbajo: 11 · 3 = 33.',
         },
         {
@@ -118,19 +114,16 @@ export const epigraph = explainingLesson({
         {
           label: 'Paso a paso',
           expression: '30/66 = 15/33 = 5/11',
-          figure: <FractionLines text="30/66 = 15/33 = 5/11" />,
           note: 'Primero entre 2. Después entre 3.',
         },
         {
           label: 'De una vez',
           expression: '30/66 = 5/11',
-          figure: <FractionLines text="30/66 = 5/11" />,
           note: 'Entre 6, el mayor número que divide a 30 y a 66: su máximo común divisor.',
         },
         {
           label: 'Ya no se puede simplificar',
           expression: '5/11',
-          figure: <FractionLines text="5/11" />,
           note: 'Solo el 1 divide a 5 y a 11.',
         },
       ],
@@ -145,13 +138,11 @@ export const epigraph = explainingLesson({
         {
           label: 'Igual denominador',
           expression: '7/15 > 4/15',
-          figure: <FractionLines text="7/15 > 4/15" />,
           note: 'Es mayor la de mayor numerador.',
         },
         {
           label: 'Igual numerador',
           expression: '9/10 > 9/13',
-          figure: <FractionLines text="9/10 > 9/13" />,
           note: 'Es mayor la de menor denominador: sus partes son más grandes.',
         },
         {
@@ -194,13 +185,11 @@ export const epigraph = explainingLesson({
         {
           label: 'Al mismo denominador',
           expression: '1/2; 3/4; 5/8\n4/8; 6/8; 5/8',
-          figure: <FractionLines text={'1/2 ; 3/4 ; 5/8\n4/8 ; 6/8 ; 5/8'} />,
           note: 'Ahora compara 4, 6 y 5.',
         },
         {
           label: 'De menor a mayor',
           expression: '1/2 < 5/8 < 3/4',
-          figure: <FractionLines text="1/2 < 5/8 < 3/4" />,
           note: 'Escribe otra vez las fracciones del principio.',
         },
       ],
@@ -251,19 +240,16 @@ export const epigraph = explainingLesson({
         {
           label: 'Suma',
           expression: '2/9 + 5/9 = 7/9',
-          figure: <FractionLines text="2/9 + 5/9 = 7/9" />,
           note: '2 novenos y 5 novenos son 7 novenos.',
         },
         {
           label: 'Resta',
           expression: '7/10 − 3/10 = 4/10',
-          figure: <FractionLines text="7/10 − 3/10 = 4/10" />,
           note: 'Los denominadores no se restan.',
         },
         {
           label: 'Lo que falta',
           expression: '3/8 + ?/8 = 7/8',
-          figure: <FractionLines text="3/8 + ?/8 = 7/8" />,
           note: '7 − 3 = 4. Faltan 4 octavos.',
         },
       ],
@@ -274,20 +260,17 @@ export const epigraph = explainingLesson({
       examples: [
         {
           label: 'Suma',
-          expression: '1/2 + 2/7 = 7/14 + 4/14 = 11/14',
-          figure: <FractionLines text={'1/2 + 2/7\n= 7/14 + 4/14 = 11/14'} />,
+          expression: '1/2 + 2/7\n= 7/14 + 4/14 = 11/14',
           note: 'El mcm de 2 y 7 es 14.\n14 : 2 = 7: multiplica el 1 y el 2 por 7.',
         },
         {
           label: 'Resta',
-          expression: '7/8 − 3/10 = 35/40 − 12/40 = 23/40',
-          figure: <FractionLines text={'7/8 − 3/10\n= 35/40 − 12/40 = 23/40'} />,
+          expression: '7/8 − 3/10\n= 35/40 − 12/40 = 23/40',
           note: 'El mcm de 8 y 10 es 40, no 80.',
         },
         {
           label: 'Cuidado',
           expression: '1/2 + 2/7 ≠ 3/9',
-          figure: <FractionLines text="1/2 + 2/7 ≠ 3/9" />,
           note: 'Los denominadores no se suman.',
         },
       ],
@@ -301,20 +284,17 @@ export const epigraph = explainingLesson({
       examples: [
         {
           label: 'Por un natural',
-          expression: '2 · 7/10 = 14/10 = 7/5',
-          figure: <FractionLines text={'2 · 7/10 = 14/10\n= 7/5'} />,
+          expression: '2 · 7/10 = 14/10\n= 7/5',
           note: 'El natural multiplica solo al numerador.\nDespués, simplifica.',
         },
         {
           label: 'Dos fracciones',
           expression: '2/5 · 4/9 = 8/45',
-          figure: <FractionLines text="2/5 · 4/9 = 8/45" />,
           note: 'Arriba: 2 · 4 = 8.\nAbajo: 5 · 9 = 45.',
         },
         {
           label: 'Simplificando antes',
-          expression: '3/10 · 5/9 = 1/2 · 1/3 = 1/6',
-          figure: <FractionLines text={'3/10 · 5/9\n= 1/2 · 1/3 = 1/6'} />,
+          expression: '3/10 · 5/9\n= 1/2 · 1/3 = 1/6',
           note: 'El 3 y el 9, entre 3.\nEl 5 y el 10, entre 5.',
         },
       ],
@@ -333,7 +313,6 @@ export const epigraph = explainingLesson({
         {
           label: 'De un natural',
           expression: '15 = 15/1 → 1/15',
-          figure: <FractionLines text="15 = 15/1 → 1/15" />,
           note: 'Primero escribe el número como fracción.',
         },
         {
@@ -350,14 +329,12 @@ export const epigraph = explainingLesson({
       examples: [
         {
           label: 'Entre una fracción',
-          expression: '2/3 : 4/5 = 2/3 · 5/4 = 10/12 = 5/6',
-          figure: <FractionLines text={'2/3 : 4/5\n= 2/3 · 5/4\n= 10/12 = 5/6'} />,
+          expression: '2/3 : 4/5\n= 2/3 · 5/4\n= 10/12 = 5/6',
           note: 'Solo cambia la segunda fracción.\nDespués, simplifica.',
         },
         {
           label: 'Entre un natural',
-          expression: '3/8 : 2 = 3/8 · 1/2 = 3/16',
-          figure: <FractionLines text={'3/8 : 2\n= 3/8 · 1/2 = 3/16'} />,
+          expression: '3/8 : 2\n= 3/8 · 1/2 = 3/16',
           note: 'El recíproco de 2 es un medio.',
         },
       ],

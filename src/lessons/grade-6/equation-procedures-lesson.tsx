@@ -1,7 +1,6 @@
 /** Grade 6: what solves an equation, how to find it step by step, and inequalities in the natural numbers. */
 import { classId, epigraphId } from '@/exercises/grade-6/equation-procedures/equations-ids';
 import { explainingLesson } from '../epigraph';
-import { FractionLines } from '../page/fraction-lines';
 import { lessonPage } from '../page/lesson-frame';
 
 export const epigraph = explainingLesson({
@@ -91,7 +90,6 @@ export const epigraph = explainingLesson({
         {
           label: 'Una fracción',
           expression: '11x = 13\nx = 13/11\n11 · 13/11 = 13',
-          figure: <FractionLines text={'11x = 13\nx = 13/11\n11 · 13/11 = 13'} />,
           note: 'El número que multiplica a la x va abajo.\n11 veces 13 onceavos son 13.',
         },
         {

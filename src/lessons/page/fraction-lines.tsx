@@ -6,7 +6,7 @@ import { FractionNotationView } from '@/exercise-ui/text/fraction-notation';
 import { MixedNumberNotationView } from '@/exercise-ui/text/mixed-number-notation';
 import { unbroken } from '@/exercise-ui/text/prompt-text';
 import { type FractionRowItem, fractionRowItems } from './fraction-row-items';
-import { VariableText } from './lesson-frame';
+import { VariableText } from './variable-text';
 
 /** Each line of the text under the one before: "3/4 de 80" with its fraction drawn, "80 : 4 = 20" as it is. */
 export function FractionLines({ text }: { text: string }) {

@@ -9,9 +9,15 @@ export type FractionRowItem =
   /** A fraction of this denominator whose numerator is to be found. */
   | { missing: number };
 
+const fractions = /(?:(\d+) )?(\d+|\?)\/(\d+)/g;
+
+export function hasFraction(text: string): boolean {
+  return text.search(fractions) >= 0;
+}
+
 /** "2 1/4 = ?/4" as a mixed number, "=" and a fraction without its numerator. */
 export function fractionRowItems(line: string): FractionRowItem[] {
-  return cutText(line, /(?:(\d+) )?(\d+|\?)\/(\d+)/g).flatMap(({ text, match }): FractionRowItem[] => {
+  return cutText(line, fractions).flatMap(({ text, match }): FractionRowItem[] => {
     if (!match) return text.trim() === '' ? [] : [text.trim()];
     const [, whole, numerator, denominator] = match;
     if (numerator === '?') return [{ missing: Number(denominator) }];

@@ -9,6 +9,8 @@ import { spokenMath } from '@/exercise-ui/text/spoken-math';
 import { SpokenPicture, spokenProps } from '@/exercise-ui/text/spoken-picture';
 import { FittingText } from '@/platform/fitting-text';
 import { useReadFrom } from '@/platform/screen-reader';
+import { FractionLines } from './fraction-lines';
+import { hasFraction } from './fraction-row-items';
 import {
   type DigitMarks,
   type ExpressionTone,
@@ -16,12 +18,12 @@ import {
   keepSumsTogether,
   markedCells,
   spokenExample,
-  variableRuns,
 } from './lesson-text';
+import { VariableText } from './variable-text';
 
 export interface LessonExample {
   label: string;
-  /** Tells the examples of a page apart, so it stands only once on it. Each line break starts a new line. */
+  /** Tells the examples of a page apart, so it stands only once on it. Each line break starts a new line, and fractions are drawn. */
   expression: string;
   /** A short situation above the expression. */
   story?: string;
@@ -92,13 +94,6 @@ function hasBraces({ bracketed, expression }: LessonExample): boolean {
   return bracketed === true && expression.includes('{');
 }
 
-/** Text in which an x that stands alone looks like the variable it is. It belongs inside another text. */
-export function VariableText({ text }: { text: string }) {
-  return drawEach(variableRuns(keepSumsTogether(text)), (run) =>
-    run.variable ? <Text className="text-brand italic">{run.text}</Text> : run.text,
-  );
-}
-
 type StoryExampleProps = { label: string; story: string; hint?: string | undefined; expression: string };
 
 /** A card that tells a situation first and solves it in one line. */
@@ -162,6 +157,7 @@ function Worked({ example: { expression, figure, marks, bracketed } }: { example
   if (figure) return figure;
   if (marks) return <MarkedExpression expression={expression} marks={marks} />;
   if (bracketed) return <BracketedExpression expression={expression} />;
+  if (hasFraction(expression)) return <FractionLines text={expression} />;
   return (
     <View>
       {drawEach(expression.split('\n'), (line) =>

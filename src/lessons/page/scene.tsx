@@ -7,8 +7,9 @@ import { Copy } from '@/app/ui/ui-kit';
 import { drawEach } from '@/exercise-ui/text/draw-each';
 import { SpokenPicture, spokenProps } from '@/exercise-ui/text/spoken-picture';
 import { FittingText } from '@/platform/fitting-text';
-import { PageTitle, VariableText } from './lesson-frame';
+import { PageTitle } from './lesson-frame';
 import { keepSumsTogether } from './lesson-text';
+import { VariableText } from './variable-text';
 
 type SceneProps = {
   title: string;
