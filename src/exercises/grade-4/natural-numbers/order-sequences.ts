@@ -6,7 +6,7 @@ import {
   pick,
   unsortedNumbers,
 } from '../../core/making/generator-helpers';
-import { completeChoices, neighborsText, placedExercise } from '../../core/making/practice-unit';
+import { completeChoices, neighborsText, placedExercise, withDistractors } from '../../core/making/practice-unit';
 import type { RandomSource } from '../../core/numbers/seeded-random';
 import type { Exercise } from '../../core/record/exercise';
 import { epigraphId } from './natural-numbers-ids';
@@ -132,7 +132,7 @@ export function orderExercise({ caseId, ascending, ...parts }: OrderQuestion, ra
 
 // Sequences
 
-const sequenceSteps = {
+const jumps = {
   'add-2': 2,
   'subtract-2': -2,
   'add-5': 5,
@@ -143,49 +143,22 @@ const sequenceSteps = {
   'subtract-20': -20,
   'add-100': 100,
   'subtract-100': -100,
-  /** Its terms grow by another amount each time. */
-  'multiply-by-10': 0,
 } as const;
 
-type SequenceCase = keyof typeof sequenceSteps;
+const sequenceCases = [...(Object.keys(jumps) as (keyof typeof jumps)[]), 'multiply-by-10'] as const;
 
 export const sequence: NaturalModel = (variant, random) => {
-  const cases = Object.keys(sequenceSteps) as SequenceCase[];
-  const caseId = variant === guidedVariant ? 'add-10' : chosenByVariant(variant, random, cases);
-  const step = sequenceSteps[caseId];
-  const reach = 3 * Math.abs(step);
-  const [least, most] = step > 0 ? [1000, 10_000 - reach] : [1000 + reach, 10_000];
-  const drawn = pick(random, least, most);
-  const multiplies = caseId === 'multiply-by-10';
-  const start = multiplies
-    ? pick(random, 1, 9)
-    : variant % 2 === 0
-      ? startNearBoundary(step, least, most, random)
-      : drawn;
-  const terms = [0, 1, 2, 3].map((index) => (multiplies ? start * 10 ** index : start + index * step));
-  const [, second = 0, third = 0, answer = 0] = terms;
-  const sign = Math.sign(step);
+  const caseId = variant === guidedVariant ? 'add-10' : chosenByVariant(variant, random, sequenceCases);
+  const { terms, ...answered } =
+    caseId === 'multiply-by-10' ? timesTen(random) : withJump(jumps[caseId], variant, random);
   return naturalExercise(
     {
       model: 'grade4_number_pattern',
       variant,
       caseId,
-      asked: [start],
-      description: [...terms.slice(0, 3).map(formatNumber), '?'].join(' · '),
-      ...(multiplies
-        ? choicesFromPositionalErrors(answer, [third, third + 10, third + start], 0, 10_000)
-        : choicesFromPositionalErrors(
-            answer,
-            [third, third + sign, answer - sign, answer + step, second],
-            1000,
-            10_000,
-          )),
-      correctFeedback: multiplies
-        ? '¡Bien! Cada término es diez veces el anterior.'
-        : '¡Bien! Encontraste el salto que se repite.',
-      incorrect: multiplies
-        ? 'Compara dos términos vecinos: ¿cuántas veces aumenta el número?'
-        : 'Compara dos números vecinos y repite ese mismo salto.',
+      asked: terms.slice(0, 1),
+      description: [...terms.map(formatNumber), '?'].join(' · '),
+      ...answered,
       skill: 'math.natural-patterns',
       helpStepId: 'follow-the-pattern',
       helpScreenId: 'sequence-help',
@@ -193,6 +166,34 @@ export const sequence: NaturalModel = (variant, random) => {
     random,
   );
 };
+
+/** The first three terms, and what the learner answers the fourth with. */
+function withJump(jump: number, variant: number, random: RandomSource) {
+  const reach = 3 * Math.abs(jump);
+  const [least, most] = jump > 0 ? [1000, 10_000 - reach] : [1000 + reach, 10_000];
+  const drawn = pick(random, least, most);
+  const start = variant % 2 === 0 ? startNearBoundary(jump, least, most, random) : drawn;
+  const [second, third, answer] = [start + jump, start + 2 * jump, start + 3 * jump];
+  const sign = Math.sign(jump);
+  return {
+    terms: [start, second, third],
+    ...choicesFromPositionalErrors(answer, [third, third + sign, answer - sign, answer + jump, second], 1000, 10_000),
+    correctFeedback: '¡Bien! Encontraste el salto que se repite.',
+    incorrect: 'Compara dos números vecinos y repite ese mismo salto.',
+  };
+}
+
+function timesTen(random: RandomSource) {
+  random(); // Not used, but without this draw a seed would give other exercises.
+  const start = pick(random, 1, 9);
+  const third = 100 * start;
+  return {
+    terms: [start, 10 * start, third],
+    ...withDistractors(1000 * start, [third, third + 10, third + start]),
+    correctFeedback: '¡Bien! Cada término es diez veces el anterior.',
+    incorrect: 'Compara dos términos vecinos: ¿cuántas veces aumenta el número?',
+  };
+}
 
 /** One to three steps before a whole ten, hundred or thousand. A start that two of them share is listed for each. */
 function startNearBoundary(step: number, least: number, most: number, random: RandomSource): number {
