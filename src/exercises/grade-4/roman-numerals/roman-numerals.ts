@@ -39,26 +39,20 @@ export function romanClassPractice(classId: string, count: number, random: Rando
   return differentExercises(Object.hasOwn(practiceModels, classId) ? practiceModels[classId]! : [], count, random);
 }
 
-const MOST_EXERCISES = 20;
-const MOST_OF_A_MODEL = 2;
+const ROUNDS = 2;
 const MAX_REDRAWS = 16;
 
-/** No two ask the same. */
+/** Each model gives one exercise in each round. No two ask the same. */
 export function differentExercises(models: readonly RomanModel[], count: number, random: RandomSource): Exercise[] {
-  const wanted = Math.min(MOST_EXERCISES, Math.floor(count));
+  const wanted = Math.floor(count);
   const exercises = new Map<string, Exercise>();
-  const counts = new Map<RomanModel, number>();
-  for (let before = -1; before < exercises.size && exercises.size < wanted; ) {
-    before = exercises.size;
-    const open = models.filter((model) => (counts.get(model) ?? 0) < MOST_OF_A_MODEL);
-    for (const model of shuffled(open, random)) {
-      if (exercises.size >= wanted) break;
+  for (let round = 0; round < ROUNDS && exercises.size < wanted; round += 1) {
+    for (const model of shuffled(models, random).slice(0, wanted - exercises.size)) {
       for (let attempt = 0; attempt < MAX_REDRAWS; attempt += 1) {
         const exercise = romanExercise(model(random));
         const key = exerciseRepetitionKey(exercise);
         if (exercises.has(key)) continue;
         exercises.set(key, exercise);
-        counts.set(model, (counts.get(model) ?? 0) + 1);
         break;
       }
     }
