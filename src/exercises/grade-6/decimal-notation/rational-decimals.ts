@@ -121,8 +121,9 @@ export function generateRationalDecimalPractice(
   const start = draw(startSource(context, model), 0, categories.length - 1);
   const categoryOf = (index: number) => categories[(start + index) % categories.length]!;
   // The learner classifies a fraction as written: 2/4 may come after 1/2. Each is listed once.
-  const classifies = model === 'classify_decimal_result';
-  const asksTheSame = classifies ? Object.is : fractionsEqual;
+  const asWritten = model === 'classify_decimal_result';
+  const isAmong = (asked: readonly FractionValue[], fraction: FractionValue) =>
+    asWritten ? asked.includes(fraction) : asked.some((other) => fractionsEqual(other, fraction));
   return seededPractice<FractionValue>(
     {
       model,
@@ -130,28 +131,18 @@ export function generateRationalDecimalPractice(
       plural: 'rational decimal exercises',
       repeated: 'Repeated rational exercise',
       contract: { optionCount, correctCount },
-      asksTheSame,
+      asksTheSame: (one, other) => isAmong([one], other),
       draw: (random, index, asked) => {
         const group = drawnGroup(model, categoryOf(index), random);
-        // The groups are long: their asked places are skipped, and no list is copied.
-        const taken = asked
-          .flatMap((other) =>
-            classifies ? group.indexOf(other) : placesWhere(group, (fraction) => fractionsEqual(fraction, other)),
-          )
-          .filter((place) => place >= 0)
-          .sort((a, b) => a - b);
-        if (taken.length === group.length) throw new Error('Exhausted rational category');
-        const drawn = draw(random, 0, group.length - taken.length - 1);
-        const skipped = (place: number, asked: number) => (asked <= place ? place + 1 : place);
-        return group[taken.reduce(skipped, drawn)]!;
+        const fractions = group.filter((fraction) => !isAmong(asked, fraction));
+        if (fractions.length === 0) throw new Error('Exhausted rational category');
+        return fractions[draw(random, 0, fractions.length - 1)]!;
       },
       build: (id, fraction) => buildRationalDecimal(model, id, fraction),
       fallback: (_, index, asked) => {
         const fits = (fraction: FractionValue) =>
           model !== 'identify_period' || periodVariant(shapeOf(fraction)) === categoryOf(index);
-        const spare = rationalDomains[model]().all.find(
-          (fraction) => fits(fraction) && !asked.some((other) => asksTheSame(other, fraction)),
-        );
+        const spare = rationalDomains[model]().all.find((fraction) => fits(fraction) && !isAmong(asked, fraction));
         if (!spare) throw new Error('Exhausted fallback domain');
         return spare;
       },
@@ -171,14 +162,6 @@ function drawnGroup(
   const side = draw(random, 0, 1) as 0 | 1;
   const cancels = model === 'classify_decimal_result' && category === 'finite' && draw(random, 0, 1) === 0;
   return rationalDomains[model]().groups.get(cancels ? 'cancel' : category)?.[side] ?? [];
-}
-
-function placesWhere<Entry>(list: readonly Entry[], holds: (entry: Entry) => boolean): number[] {
-  const places: number[] = [];
-  list.forEach((entry, place) => {
-    if (holds(entry)) places.push(place);
-  });
-  return places;
 }
 
 /** Quick enough for thousands of them: the terms are small and known to be valid. */
