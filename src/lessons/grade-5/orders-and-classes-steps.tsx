@@ -6,10 +6,8 @@ import { unbroken } from '@/exercise-ui/text/prompt-text';
 import { SpokenPicture } from '@/exercise-ui/text/spoken-picture';
 import { Panel, Scene } from '../page/scene';
 
-type ClassName = 'millones' | 'millares' | 'unidades';
-
-/** Three digits, leading zeros included. */
-type DigitGroup = Readonly<{ digits: string; name: ClassName }>;
+/** Three digits, leading zeros included, and what their class is called. */
+type DigitGroup = Readonly<{ digits: string; name: 'millones' | 'millares' | 'unidades' }>;
 
 const tones = {
   blue: { text: 'text-brand', tint: 'border-brand-line bg-brand-tint', card: 'bg-brand-soft' },
@@ -44,14 +42,16 @@ export function OrdersHaveNames() {
 export function FindOrderHelp() {
   return (
     <Scene note="Busca primero la clase. Después mira el lugar dentro de la clase." title="Cómo encontrar el orden">
-      <GroupedNumber
-        groups={[
-          { digits: '531', name: 'millones' },
-          { digits: '274', name: 'millares' },
-          { digits: '806', name: 'unidades' },
-        ]}
-        highlights={[{ group: 'millares', index: 1 }]}
-      />
+      <SpokenPicture
+        className="flex-row gap-1 rounded-card bg-brand-soft px-2 py-4"
+        label="531 millones, 274 millares, 806 unidades."
+      >
+        <ClassGroup digits="531" name="millones" />
+        <Bar />
+        <ClassGroup digits="274" highlightedIndex={1} name="millares" />
+        <Bar />
+        <ClassGroup digits="806" name="unidades" />
+      </SpokenPicture>
       <Text className="text-body text-ink">
         El <Strong>7</Strong> está en la clase de los <Strong>millares</Strong> y ocupa el lugar de las{' '}
         <Strong>decenas</Strong>.
@@ -71,36 +71,11 @@ function Strong({ children }: { children: string }) {
 
 // A number in its classes
 
-type GroupedNumberProps = {
-  groups: readonly DigitGroup[];
-  /** Digits that stand out, by their class and their place in it from the left. */
-  highlights?: readonly { group: ClassName; index: number }[];
-};
-
-function GroupedNumber({ groups, highlights = [] }: GroupedNumberProps) {
-  const spoken = groups.map(({ digits, name }) => `${Number(digits)} ${name}`).join(', ');
-  return (
-    <SpokenPicture className="flex-row gap-1 rounded-card bg-brand-soft px-2 py-4" label={`${spoken}.`}>
-      {drawEach(groups, ({ digits, name }, index) => (
-        <>
-          {index > 0 ? <Bar /> : null}
-          <ClassGroup
-            digits={digits}
-            highlightedIndexes={highlights.filter(({ group }) => group === name).map((highlight) => highlight.index)}
-            name={name}
-          />
-        </>
-      ))}
-    </SpokenPicture>
-  );
-}
-
-function ClassGroup({ digits, name, highlightedIndexes }: DigitGroup & { highlightedIndexes: readonly number[] }) {
+/** A class of which one digit may stand out. */
+function ClassGroup({ digits, name, highlightedIndex }: DigitGroup & { highlightedIndex?: number }) {
   return (
     <DigitClass digits={digits} letterLook="font-bold text-brand" name={name}>
-      {(digit, index) => (
-        <Digit look={highlightedIndexes.includes(index) ? 'text-brand underline' : 'text-ink'}>{digit}</Digit>
-      )}
+      {(digit, index) => <Digit look={index === highlightedIndex ? 'text-brand underline' : 'text-ink'}>{digit}</Digit>}
     </DigitClass>
   );
 }
