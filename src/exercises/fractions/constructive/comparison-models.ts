@@ -1,6 +1,7 @@
 /** Which sign stands between two proper fractions of one denominator, of one numerator, or of neither. */
 
 import { type Check, checkSaying } from '../../core/checks/exercise-family';
+import { once } from '../../core/making/once';
 import { isWholeWithin, wholeNumbers } from '../../core/numbers/integers';
 import type { RandomSource } from '../../core/numbers/seeded-random';
 import type { FractionValue } from '../../core/numbers/values';
@@ -119,19 +120,12 @@ export function* crossProductDomain(): Iterable<FractionPair> {
   }
 }
 
-let setsByRelation: readonly (readonly FractionPair[])[] | undefined;
-
 /** Equal fractions are rare: the relation is drawn before them, so that a third of the questions has them. */
-function crossProductsByRelation() {
-  if (!setsByRelation) {
-    const pairs = [...crossProductDomain()];
-    const relations = pairs.map((pair) => relationOf(operandsOf('compare_fractions.cross-products', pair)));
-    setsByRelation = crossProducts.relations.map((relation) =>
-      pairs.filter((_, index) => relations[index] === relation),
-    );
-  }
-  return setsByRelation;
-}
+const crossProductsByRelation = once((): readonly (readonly FractionPair[])[] => {
+  const pairs = [...crossProductDomain()];
+  const relations = pairs.map((pair) => relationOf(operandsOf('compare_fractions.cross-products', pair)));
+  return crossProducts.relations.map((relation) => pairs.filter((_, index) => relations[index] === relation));
+});
 
 interface Operands {
   left: FractionValue;

@@ -1,4 +1,5 @@
 /** What the lesson on natural numbers of grade 4 asks: the exercises solved with the learner, and the check of each class. */
+import { once } from '../../core/making/once';
 import { type RandomSource, seededRandom, shuffled } from '../../core/numbers/seeded-random';
 import type { Exercise } from '../../core/record/exercise';
 import { makeRegroupExercise, placeValue, zeros } from './four-digit-numbers';
@@ -25,18 +26,10 @@ import {
 
 // Guided exercises
 
-type GuidedExercises = ReturnType<typeof buildGuidedExercises>;
+type GuidedExercises = ReturnType<typeof guidedNaturalExercises>;
 
-let guidedExercises: GuidedExercises | undefined;
-
-/** The same ones every time. */
-export function guidedNaturalExercises(): GuidedExercises {
-  guidedExercises ??= buildGuidedExercises();
-  return guidedExercises;
-}
-
-/** Most share one source of draws: another order here would give other numbers. */
-function buildGuidedExercises() {
+/** The same ones every time. Most share one source of draws: another order here would give other numbers. */
+export const guidedNaturalExercises = once(() => {
   const random = seededRandom('grade-4-natural-guided');
   const guidedRegroup = makeRegroupExercise(guidedVariant, random, 1, 2);
   const guidedValue = placeValue(guidedVariant, random);
@@ -88,7 +81,7 @@ function buildGuidedExercises() {
     ),
     guidedLargeOrder,
   };
-}
+});
 
 /** The right choice first; the options are not shuffled. */
 function inThisOrder(correct: string, ...others: readonly string[]) {

@@ -3,6 +3,7 @@
 import type { GroupTensConfig } from '../../core/editorial/editorial-types';
 import { grade5GroupTensConfig } from '../../core/editorial/grade-5-exercise-config';
 import { mixModels, pick } from '../../core/making/generator-helpers';
+import { once } from '../../core/making/once';
 import { type RandomSource, seededRandom } from '../../core/numbers/seeded-random';
 import type { Exercise } from '../../core/record/exercise';
 import { composeNumber, decomposeNumber, powerOfTen } from './composition';
@@ -42,12 +43,10 @@ function patternsFrom(first: number): DecimalModel {
   return (variant, random) => numberPatternForCase(cases[(variant + first) % cases.length]!, variant, random);
 }
 
-let ownGroupTensModel: DecimalModel | undefined;
+const ownGroupTensModel = once(() => createGroupTensModel(grade5GroupTensConfig));
 
 function groupTensModel(config: GroupTensConfig): DecimalModel {
-  if (config !== grade5GroupTensConfig) return createGroupTensModel(config);
-  ownGroupTensModel ??= createGroupTensModel(config);
-  return ownGroupTensModel;
+  return config === grade5GroupTensConfig ? ownGroupTensModel() : createGroupTensModel(config);
 }
 
 /** Six questions from the whole lesson, in this order. */
@@ -59,13 +58,8 @@ export function decimalAssessment(
   return [...generatePlaceValueExercises(1, random), ...models.map((model) => model(30, random))];
 }
 
-let guided: ReturnType<typeof buildGuided> | undefined;
-
 /** The questions that the lesson solves together with the learner: everyone meets the same ones. */
-export function guidedDecimals() {
-  guided ??= buildGuided(grade5GroupTensConfig);
-  return guided;
-}
+export const guidedDecimals = once(() => buildGuided(grade5GroupTensConfig));
 
 /** The first of them, as another configuration asks it. */
 export function createGuidedGrouping(groupTensConfig: GroupTensConfig): Exercise {

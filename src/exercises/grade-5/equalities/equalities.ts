@@ -1,6 +1,7 @@
 /** Grade 5 practice of equalities and inequalities: checking a calculation, the missing number, the values that fit. */
 
 import { coin, formatNumber, mixModels, pick } from '../../core/making/generator-helpers';
+import { once } from '../../core/making/once';
 import { placedChoice } from '../../core/making/practice-unit';
 import { type RandomSource, seededRandom } from '../../core/numbers/seeded-random';
 import type { Exercise, ExerciseParams } from '../../core/record/exercise';
@@ -310,22 +311,15 @@ export function equalityAssessment(random: RandomSource = Math.random): Exercise
   return modelIds.map((modelId) => equalityExercise(modelId, 30, random));
 }
 
-let guided: ReturnType<typeof buildGuided> | undefined;
-
 /** The questions that the lesson solves together with the learner: everyone meets the same ones. */
-export function guidedEqualities() {
-  guided ??= buildGuided();
-  return guided;
-}
-
-function buildGuided() {
+export const guidedEqualities = once(() => {
   const random = seededRandom('grade-5-equality-guided');
   return {
     guidedSubtractionCheck: equalityExercise('grade5_check_subtraction', 20, random),
     guidedMissingNumber: equalityExercise('grade5_missing_addend', 20, random),
     guidedSolutionSet: equalityExercise('grade5_inequality_set', 20, random),
   };
-}
+});
 
 function equalityExercise(modelId: ModelId, turn: number, random: RandomSource): Exercise {
   const { skill, helpStepId, correct, incorrect, draw, drawStory }: EqualityModel = models[modelId];
