@@ -5,6 +5,7 @@ import { FractionVisualView } from '@/exercise-ui/drawings/fraction-pictures';
 import { MixedNumberVisualView } from '@/exercise-ui/drawings/mixed-number-visual';
 import { drawEach } from '@/exercise-ui/text/draw-each';
 import { FractionNotationView } from '@/exercise-ui/text/fraction-notation';
+import { wholeNumbers } from '@/exercises/core/numbers/integers';
 import type { PartitionVisual } from '@/exercises/core/record/presentations';
 import { fractionName } from '@/exercises/fractions/builders/fraction-names';
 import { classId, epigraphId } from '@/exercises/grade-4/fractions/fractions-ids';
@@ -20,7 +21,7 @@ function bar(parts: number, coloured: number): PartitionVisual {
   return { kind: 'rectangle', rows: 1, columns: parts, highlightedPartIndexes: first(coloured) };
 }
 
-const first = (count: number) => Array.from({ length: count }, (_, index) => index);
+const first = (count: number) => wholeNumbers(0, count - 1);
 
 const fullSquare: PartitionVisual = { kind: 'square', rows: 2, columns: 2, highlightedPartIndexes: first(4) };
 

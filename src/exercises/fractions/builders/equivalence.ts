@@ -1,7 +1,7 @@
 /** Questions about fractions of equal value: find them among others, or complete one of two pictures. */
 import { finalizeGeneratedExercise } from '../../core/making/exercise-generation';
 import { fractionsEquivalent, fractionText } from '../../core/numbers/fraction-math';
-import { isPositiveInteger, isWholeWithin } from '../../core/numbers/integers';
+import { isPositiveInteger, isWholeWithin, wholeNumbers } from '../../core/numbers/integers';
 import type { FractionValue } from '../../core/numbers/values';
 import type { EquivalentFractionExercise, ExerciseParams, MultipleChoiceExercise } from '../../core/record/exercise';
 import { visualTotal } from '../../core/record/exercise-evaluation';
@@ -156,7 +156,7 @@ export function buildEquivalentFractionMissingValue(request: MissingValueRequest
 }
 
 function coloured({ fraction, visual }: PicturedFraction): EquivalentFractionSide {
-  const highlightedPartIndexes = Array.from({ length: fraction.numerator }, (_, index) => index);
+  const highlightedPartIndexes = wholeNumbers(0, fraction.numerator - 1);
   return { fraction, visual: { ...visual, highlightedPartIndexes } };
 }
 

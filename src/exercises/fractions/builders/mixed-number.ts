@@ -1,6 +1,7 @@
 /** Questions about mixed numbers: choose or write the one that a picture shows, or turn an improper fraction into one. */
 import { finalizeGeneratedExercise } from '../../core/making/exercise-generation';
 import { fractionsEquivalent, fractionText } from '../../core/numbers/fraction-math';
+import { wholeNumbers } from '../../core/numbers/integers';
 import type { FractionValue, MixedNumberValue } from '../../core/numbers/values';
 import type { ExerciseOption, MixedNumberInputExercise, MultipleChoiceExercise } from '../../core/record/exercise';
 import { improperFraction } from '../../core/record/exercise-model';
@@ -121,8 +122,7 @@ function mixedText(value: MixedNumberValue): string {
 /** Near numbers first, then as many others as the bank still needs. */
 function mixedNumberBank({ whole, numerator, denominator }: MixedNumberValue, tempting: readonly number[]): number[] {
   const near = [numerator + 1, numerator - 1, denominator + 1, denominator - 1];
-  const others = Array.from({ length: 60 }, (_, index) => index + 1);
-  return buildConsumableNumberBank([whole, numerator, denominator], [...tempting, ...near, ...others]);
+  return buildConsumableNumberBank([whole, numerator, denominator], [...tempting, ...near, ...wholeNumbers(1, 60)]);
 }
 
 /** Exactly four options that differ in value, the last with a whole too few where the others coincide. */

@@ -1,7 +1,7 @@
 /** Questions about one picture in equal parts: write its fraction, choose it, or colour the parts. */
 import { finalizeGeneratedExercise } from '../../core/making/exercise-generation';
 import { fractionText } from '../../core/numbers/fraction-math';
-import { isWholeWithin } from '../../core/numbers/integers';
+import { isWholeWithin, wholeNumbers } from '../../core/numbers/integers';
 import type { FractionInputExercise, FractionSelectExercise, MultipleChoiceExercise } from '../../core/record/exercise';
 import { visualTotal } from '../../core/record/exercise-evaluation';
 import type { PartitionShape, PartitionVisual } from '../../core/record/presentations';
@@ -128,7 +128,7 @@ function materializeVisual(visual: PartitionShape, count: number, arrangement: A
   demand(isCountable(visual), `The initial ${visual.kind} generator supports ${countableSizes[visual.kind]}`);
   const total = visualTotal(visual);
   demand(isWholeWithin(count, 0, total), 'selectedCount must fit the visual');
-  const parts = Array.from({ length: total }, (_, index) => index);
+  const parts = wholeNumbers(0, total - 1);
   const everyOtherFirst = [0, 1].flatMap((rest) => parts.filter((index) => index % 2 === rest));
   const order = arrangement === 'separated' && count > 1 ? everyOtherFirst : parts;
   return { ...visual, highlightedPartIndexes: ascendingNumbers(order.slice(0, count)) };

@@ -1,6 +1,7 @@
 /** What the fraction practices of grades 4 and 5 share: numerators, options of different value, questions of builders. */
 import type { ModelDraw } from '../../core/making/practice-unit';
 import { fractionsEquivalent, gcd } from '../../core/numbers/fraction-math';
+import { wholeNumbers } from '../../core/numbers/integers';
 import type { FractionValue } from '../../core/numbers/values';
 import type { Exercise } from '../../core/record/exercise';
 
@@ -17,8 +18,7 @@ export function termsText([numerator, denominator]: Terms): string {
 
 /** The numerators that make a proper fraction in lowest terms, ascending. */
 export function coprimeNumerators(denominator: number, from = 1): number[] {
-  const numerators = Array.from({ length: denominator - from }, (_, index) => from + index);
-  return numerators.filter((numerator) => gcd(numerator, denominator) === 1);
+  return wholeNumbers(from, denominator - 1).filter((numerator) => gcd(numerator, denominator) === 1);
 }
 
 /** The answer and the first three candidates of other values, each written as given. */

@@ -9,6 +9,7 @@ import {
   type PracticeUnit,
   practiceOf,
 } from '../../core/making/practice-unit';
+import { wholeNumbers } from '../../core/numbers/integers';
 import type { RandomSource } from '../../core/numbers/seeded-random';
 import type { Exercise } from '../../core/record/exercise';
 import type { ObjectPictureId } from '../../core/record/presentations';
@@ -199,7 +200,7 @@ function divisible(caseId: 'easy' | 'medium' | 'hard', random: RandomSource): Mo
   const divisor = oneOf(random, { easy: [2, 5, 10], medium: [3, 4], hard: [3, 4, 5] }[caseId]);
   const answer = divisor * pick(random, 2, caseId === 'hard' ? 12 : 9);
   const least = answer < 10 ? 1 : 10;
-  const shuffledNeighbors = Array.from({ length: 15 }, (_, index) => answer - 7 + index)
+  const shuffledNeighbors = wholeNumbers(answer - 7, answer + 7)
     .filter((number) => number >= least && number <= 100 && number % divisor !== 0)
     .map((number) => ({ number, key: random() }))
     .sort((one, other) => one.key - other.key)

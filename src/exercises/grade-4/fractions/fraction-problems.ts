@@ -56,7 +56,7 @@ function firstCoprime(from: number, other: number, largest: number): number {
 }
 
 /** Plain digits: the numbers of these stories are small. */
-export function wholeNumbers(answer: number, mistakes: readonly number[]) {
+export function wholeChoices(answer: number, mistakes: readonly number[]) {
   return withDistractors(answer, [...mistakes, answer + 1, answer + 2, answer - 1, answer + 3], String);
 }
 
@@ -110,7 +110,7 @@ export const buildProblems = groupBuilder(problemsModels, {
     return {
       helpId: 'frac-part-of',
       params: { total, denominator },
-      ...wholeNumbers(answer, [total - answer, denominator, answer + denominator]),
+      ...wholeChoices(answer, [total - answer, denominator, answer + denominator]),
       ...toldAs(caseId, ['candies', 'ribbon'], random, words),
     };
   },
@@ -130,7 +130,7 @@ export const buildProblems = groupBuilder(problemsModels, {
     return {
       helpId: 'frac-part-of',
       params: { total, numerator, denominator },
-      ...wholeNumbers(answer, [share, total - answer, answer + share]),
+      ...wholeChoices(answer, [share, total - answer, answer + share]),
       ...toldAs(caseId, isSmall ? ['box', 'trip'] : ['book-pages', 'farm'], random, words),
     };
   },
@@ -145,7 +145,7 @@ export const buildProblems = groupBuilder(problemsModels, {
     return {
       helpId: 'frac-part-of',
       params: { total, numerator, denominator },
-      ...wholeNumbers(total - taken, [taken, share, total - share]),
+      ...wholeChoices(total - taken, [taken, share, total - share]),
       ...toldAs(caseId, ['pencils', 'money'], random, words),
     };
   },
@@ -158,7 +158,7 @@ export const buildProblems = groupBuilder(problemsModels, {
       return {
         helpId,
         params: { part, denominator },
-        ...wholeNumbers(part * denominator, [part + denominator, part * (denominator - 1), part * (denominator + 1)]),
+        ...wholeChoices(part * denominator, [part + denominator, part * (denominator - 1), part * (denominator + 1)]),
         ...toldAs(caseId, ['cookies', 'bus'], random, { fraction: `1/${denominator}` }),
       };
     }
@@ -170,7 +170,7 @@ export const buildProblems = groupBuilder(problemsModels, {
     return {
       helpId,
       params: { part, numerator, denominator },
-      ...wholeNumbers(denominator * share, [part * denominator, share, part + share]),
+      ...wholeChoices(denominator * share, [part * denominator, share, part + share]),
       ...toldAs(caseId, ['book', 'tank'], random, words),
     };
   },

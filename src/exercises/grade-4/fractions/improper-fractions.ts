@@ -8,7 +8,7 @@ import {
   convertImproperToMixedNumber,
 } from '../../fractions/builders/mixed-number';
 import { builtQuestion, coprimeNumerators } from '../../fractions/builders/practice-fractions';
-import { wholeNumbers } from './fraction-problems';
+import { wholeChoices } from './fraction-problems';
 
 export const improperModels = {
   proper: ['proper', 'greater', 'equal-one'],
@@ -43,7 +43,7 @@ export const buildImproper = groupBuilder(improperModels, {
       helpId: 'frac-mixed',
       params: { numerator, denominator },
       math: { kind: 'fraction', fraction: { numerator, denominator } },
-      ...wholeNumbers(answer, [numerator - denominator, numerator, denominator, answer + 1]),
+      ...wholeChoices(answer, [numerator - denominator, numerator, denominator, answer + 1]),
     };
   },
 

@@ -1,6 +1,7 @@
 /** Grade 5 exercises on what a number is made of: its classes, the values of its digits, and powers of ten. */
 import { chosenByVariant, formatNumber, pick, takeOne } from '../../core/making/generator-helpers';
 import { completeChoices, withDistractors } from '../../core/making/practice-unit';
+import { wholeNumbers } from '../../core/numbers/integers';
 import { countedPlaces, formatNumberComposition, splitNumberClasses } from '../../core/numbers/number-format';
 import { powerText } from '../../core/numbers/power-text';
 import { type RandomSource, shuffled } from '../../core/numbers/seeded-random';
@@ -52,7 +53,7 @@ function orderComposition(digits: string): string {
 
 /** Where the zeros go, never to the front. Places count from the left. */
 function emptyPlaces(caseId: (typeof compositionCases)[number], length: number, random: RandomSource): number[] {
-  const places = Array.from({ length: length - 1 }, (_, index) => index + 1);
+  const places = wholeNumbers(1, length - 1);
   const classAt = (place: number) => Math.floor((length - 1 - place) / 3);
   switch (caseId) {
     case 'one-zero-order':
@@ -115,7 +116,7 @@ export const decomposeNumber: DecimalModel = (variant, random) => {
   const { caseId, form } = drawnCase;
   const length = pick(random, drawnCase.length[0], drawnCase.length[1]);
   const termCount = 'termCount' in drawnCase ? pick(random, drawnCase.termCount[0], drawnCase.termCount[1]) : length;
-  const lowerPlaces = Array.from({ length: length - 1 }, (_, index) => index + 1);
+  const lowerPlaces = wholeNumbers(1, length - 1);
   const places = [0, ...Array.from({ length: termCount - 1 }, () => takeOne(random, lowerPlaces))];
   const terms = places
     .map((place): Term => ({ digit: pick(random, 1, 9), exponent: length - 1 - place }))

@@ -4,7 +4,7 @@ import { type Check, checkSaying } from '../../core/checks/exercise-family';
 import { finalizeGeneratedExercise } from '../../core/making/exercise-generation';
 import { coin, formatNumber, pick } from '../../core/making/generator-helpers';
 import { decimalOrders } from '../../core/numbers/decimal-orders';
-import { isWholeWithin } from '../../core/numbers/integers';
+import { isWholeWithin, wholeNumbers } from '../../core/numbers/integers';
 import { type RandomSource, shuffled } from '../../core/numbers/seeded-random';
 import type { Exercise, MultipleChoiceExercise } from '../../core/record/exercise';
 import type { DecimalModel } from './decimal-question';
@@ -114,7 +114,7 @@ function drawnPlaceValues(count: number, random: RandomSource): PlaceValueQuesti
 
 /** Never side by side. */
 function pairsOfPlaces(length: number, inOneClass: boolean): number[][] {
-  const places = Array.from({ length }, (_, place) => place);
+  const places = wholeNumbers(0, length - 1);
   const classAt = (place: number) => classOf(length - 1 - place);
   return places.flatMap((first) =>
     places

@@ -3,6 +3,7 @@
 import { coin, formatNumber, mixModels, pick } from '../../core/making/generator-helpers';
 import { once } from '../../core/making/once';
 import { placedChoice } from '../../core/making/practice-unit';
+import { wholeNumbers } from '../../core/numbers/integers';
 import { type RandomSource, seededRandom } from '../../core/numbers/seeded-random';
 import type { Exercise, ExerciseParams } from '../../core/record/exercise';
 import { epigraphId } from './equalities-ids';
@@ -269,8 +270,7 @@ const valuesThatWork = {
 } satisfies Record<string, EqualityModel>;
 
 function numberSet(first: number, last: number): string {
-  const members = Array.from({ length: last - first + 1 }, (_, index) => first + index);
-  return `{${members.join('; ')}}`;
+  return `{${wholeNumbers(first, last).join('; ')}}`;
 }
 
 function belowChoices(limit: number): string[] {

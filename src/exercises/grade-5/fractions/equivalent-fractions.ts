@@ -8,7 +8,7 @@ import {
   isFractionAlreadySimplified,
   simplifyFraction,
 } from '../../fractions/builders/simplification';
-import { drawProper, wholeNumbers } from './fraction-draws';
+import { drawProper, wholeChoices } from './fraction-draws';
 
 export const equivalentModels = {
   cross_check: ['multiple', 'related'],
@@ -63,7 +63,7 @@ export const buildEquivalent = groupBuilder(equivalentModels, {
       helpId: 'fr-expand',
       params: { numerator, denominator, target, factor },
       math: { kind: 'missing-numerator-equality', left: { numerator, denominator }, denominator: target },
-      ...wholeNumbers(numerator * factor, [factor, numerator + factor, target - denominator + numerator]),
+      ...wholeChoices(numerator * factor, [factor, numerator + factor, target - denominator + numerator]),
     };
   },
 

@@ -2,6 +2,7 @@
 import { oneOf, pick } from '../../core/making/generator-helpers';
 import { completeChoices, groupBuilder, type ModelDraw } from '../../core/making/practice-unit';
 import { lcm } from '../../core/numbers/fraction-math';
+import { wholeNumbers } from '../../core/numbers/integers';
 import type { RandomSource } from '../../core/numbers/seeded-random';
 import { type ComparisonStrategy, compareFractions } from '../../fractions/builders/comparison';
 import {
@@ -11,7 +12,7 @@ import {
   type Terms,
   termsText,
 } from '../../fractions/builders/practice-fractions';
-import { drawPair, drawProper, wholeNumbers } from './fraction-draws';
+import { drawPair, drawProper, wholeChoices } from './fraction-draws';
 
 export const compareModels = {
   common_denominator: ['one-multiple', 'coprime', 'shared-factor'],
@@ -29,7 +30,7 @@ export const buildCompare = groupBuilder(compareModels, {
     const [, second] = pair[1];
     return {
       ...pairQuestion(pair),
-      ...wholeNumbers(lcm(first, second), [first * second, Math.max(first, second), first + second]),
+      ...wholeChoices(lcm(first, second), [first * second, Math.max(first, second), first + second]),
     };
   },
 
@@ -161,7 +162,7 @@ function partsOfDifferentWholes(random: RandomSource): Terms[] {
 
 function partsOfOneWhole(random: RandomSource): Terms[] {
   const denominator = pick(random, 5, 12);
-  const numerators = Array.from({ length: denominator - 1 }, (_, index) => index + 1);
+  const numerators = wholeNumbers(1, denominator - 1);
   return [1, 2, 3].map(() => {
     const [numerator = 0] = numerators.splice(pick(random, 0, numerators.length - 1), 1);
     return [numerator, denominator];

@@ -1,12 +1,12 @@
 /** What the fraction questions of grade 5 draw, and their whole numbers to choose from. */
 import { oneOf, pick } from '../../core/making/generator-helpers';
-import { withDistractors } from '../../core/making/practice-unit';
 import { gcd } from '../../core/numbers/fraction-math';
 import type { RandomSource } from '../../core/numbers/seeded-random';
 import { coprimeNumerators, type Terms } from '../../fractions/builders/practice-fractions';
+import { withFourNumbers } from '../number-choices';
 
-export function wholeNumbers(answer: number, mistakes: readonly number[]) {
-  return withDistractors(answer, [...mistakes, answer + 1, answer + 2, answer + 10]);
+export function wholeChoices(answer: number, mistakes: readonly number[]) {
+  return withFourNumbers(answer, mistakes, [1, 2, 10]);
 }
 
 /** A proper fraction in lowest terms. */

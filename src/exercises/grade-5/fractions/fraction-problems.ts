@@ -2,7 +2,7 @@
 import { coin, oneOf } from '../../core/making/generator-helpers';
 import { eitherChoice, groupBuilder } from '../../core/making/practice-unit';
 import { fractionChoices, type Terms } from '../../fractions/builders/practice-fractions';
-import { fractionOfNumber, reduced, wholeNumbers } from './fraction-draws';
+import { fractionOfNumber, reduced, wholeChoices } from './fraction-draws';
 
 export const problemsModels = {
   compare_result: ['proper-or-improper'],
@@ -35,7 +35,7 @@ export const buildProblems = groupBuilder(problemsModels, {
       params: { numerator, denominator, total },
       math: { kind: 'fraction-of-number', fraction: { numerator, denominator }, number: total },
       // The question shows the total: nobody would choose it.
-      ...wholeNumbers(
+      ...wholeChoices(
         part,
         [...mistakes, ...near].filter((candidate) => candidate !== total),
       ),
@@ -70,7 +70,7 @@ export const buildProblems = groupBuilder(problemsModels, {
       helpId: 'frp-total',
       params: { numerator, denominator, part },
       math: { kind: 'fraction-of-missing', fraction: { numerator, denominator }, part },
-      ...wholeNumbers(total, [share, part * numerator, part + denominator]),
+      ...wholeChoices(total, [share, part * numerator, part + denominator]),
     };
   },
 
@@ -84,9 +84,9 @@ export const buildProblems = groupBuilder(problemsModels, {
     };
     switch (asked) {
       case 'part':
-        return { ...told, helpId: 'frp-part', ...wholeNumbers(part, [share, rest, total * numerator]) };
+        return { ...told, helpId: 'frp-part', ...wholeChoices(part, [share, rest, total * numerator]) };
       case 'total':
-        return { ...told, helpId: 'frp-total', ...wholeNumbers(total, [share, part * numerator, part + denominator]) };
+        return { ...told, helpId: 'frp-total', ...wholeChoices(total, [share, part * numerator, part + denominator]) };
       default:
         return {
           ...told,

@@ -15,7 +15,7 @@ import {
   type Terms,
   termsText,
 } from '../../fractions/builders/practice-fractions';
-import { drawPair, wholeNumbers } from './fraction-draws';
+import { drawPair, wholeChoices } from './fraction-draws';
 
 export const operationsModels = {
   add_like: ['below-one', 'above-one'],
@@ -53,7 +53,7 @@ export const buildOperations = groupBuilder(operationsModels, {
         left: { numerator: left, denominator },
         total: { numerator: total, denominator },
       },
-      ...wholeNumbers(answer, [total, total + left, denominator - total]),
+      ...wholeChoices(answer, [total, total + left, denominator - total]),
     };
   },
 

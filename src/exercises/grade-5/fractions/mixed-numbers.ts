@@ -4,7 +4,7 @@ import { groupBuilder } from '../../core/making/practice-unit';
 import { partsName } from '../../fractions/builders/fraction-names';
 import { convertImproperToMixedNumber } from '../../fractions/builders/mixed-number';
 import { fractionChoices } from '../../fractions/builders/practice-fractions';
-import { drawProper, wholeNumbers } from './fraction-draws';
+import { drawProper, wholeChoices } from './fraction-draws';
 
 export const mixedModels = {
   part_of: ['small', 'medium', 'large'],
@@ -29,7 +29,7 @@ export const buildMixed = groupBuilder(mixedModels, {
       helpId: 'fr-part-of',
       params: { numerator, denominator, total },
       math: { kind: 'fraction-of-number', fraction: { numerator, denominator }, number: total },
-      ...wholeNumbers(numerator * share, [share, total * numerator, total - share]),
+      ...wholeChoices(numerator * share, [share, total * numerator, total - share]),
     };
   },
 
@@ -105,7 +105,7 @@ export const buildMixed = groupBuilder(mixedModels, {
         helpId,
         params: { numerator, denominator, value },
         math: { kind: 'fraction', fraction: { numerator, denominator } },
-        ...wholeNumbers(value, [numerator - denominator, denominator, value + 1]),
+        ...wholeChoices(value, [numerator - denominator, denominator, value + 1]),
       };
     }
     const unit = partsName(denominator);
@@ -113,7 +113,7 @@ export const buildMixed = groupBuilder(mixedModels, {
       helpId,
       params: { numerator, denominator, value, unit },
       data: `${value} enteros = □ ${unit}`,
-      ...wholeNumbers(numerator, [value + denominator, value, denominator]),
+      ...wholeChoices(numerator, [value + denominator, value, denominator]),
     };
   },
 });

@@ -1,4 +1,5 @@
 /** The divisors of a number, and the primes that it is made of. */
+import { wholeNumbers } from '../../core/numbers/integers';
 import { powerText } from '../../core/numbers/power-text';
 
 /** A prime and its exponent. */
@@ -6,7 +7,7 @@ export type Factor = readonly [prime: number, exponent: number];
 
 /** In ascending order. */
 export function divisorsOf(number: number): number[] {
-  return Array.from({ length: number }, (_, index) => index + 1).filter((divisor) => number % divisor === 0);
+  return wholeNumbers(1, number).filter((divisor) => number % divisor === 0);
 }
 
 export function isPrime(number: number): boolean {

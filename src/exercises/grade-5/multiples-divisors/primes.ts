@@ -1,6 +1,7 @@
 /** Grade 5 exercises on prime numbers, and on numbers written as products of primes. */
 import { oneOf, pick } from '../../core/making/generator-helpers';
 import { completeChoices, eitherChoice, groupBuilder, withDistractors } from '../../core/making/practice-unit';
+import { wholeNumbers } from '../../core/numbers/integers';
 import { shuffled } from '../../core/numbers/seeded-random';
 import { ascendingList, divisorsOf, type Factor, factorText, isPrime, primeFactors } from './factors';
 
@@ -87,7 +88,7 @@ export const buildPrimes = groupBuilder(primesModels, {
 /** The lookalikes are composite, but odd and without a 5 at the end, as nearly all primes are. */
 function numbersOf(range: keyof typeof ranges) {
   const [first, last] = ranges[range];
-  const numbers = Array.from({ length: last - first + 1 }, (_, index) => first + index);
+  const numbers = wholeNumbers(first, last);
   return {
     primes: numbers.filter(isPrime),
     lookalikes: numbers.filter((number) => !isPrime(number) && number % 2 !== 0 && number % 5 !== 0),

@@ -5,6 +5,7 @@
 import { rationalDecimalRules } from '../../core/checks/rational-decimal-rules';
 import { once } from '../../core/making/once';
 import { gcd } from '../../core/numbers/fraction-math';
+import { wholeNumbers } from '../../core/numbers/integers';
 import { analyzeRational } from '../../core/numbers/rational-decimal-analysis';
 import type { FractionValue } from '../../core/numbers/values';
 
@@ -60,9 +61,7 @@ export const rationalDomains = {
 const writtenFractions = once(() => {
   const { denominator, maximumFiniteScale, maximumPrefix, maximumPeriod } =
     rationalDecimalRules.classify_decimal_result;
-  const [least, most] = denominator;
-  const denominators = Array.from({ length: most - least + 1 }, (_, index) => least + index);
-  return fractionsOver(denominators, (fraction) => {
+  return fractionsOver(wholeNumbers(...denominator), (fraction) => {
     const { prefix, period } = shapeOf(fraction);
     return period === 0 ? prefix <= maximumFiniteScale : prefix <= maximumPrefix && period <= maximumPeriod;
   });

@@ -1,6 +1,7 @@
 /** Grade 6 exercises on inequalities that natural numbers solve: all the solutions, or the largest. */
 import { coin, formatNumber, pick } from '../../core/making/generator-helpers';
 import { completeChoices, groupBuilder } from '../../core/making/practice-unit';
+import { wholeNumbers } from '../../core/numbers/integers';
 import type { RandomSource } from '../../core/numbers/seeded-random';
 import { inNaturals } from './one-step-equations';
 
@@ -56,7 +57,7 @@ function drawnInequality(caseId: (typeof inequalitiesModels.inequality_set)[numb
 
 /** "S = {0; 1; 2}", or with the middle left out "S = {0; 1; …; 7}". */
 function setText(first: number, last: number, shortens: boolean): string {
-  const numbers = Array.from({ length: last - first + 1 }, (_, index) => first + index);
+  const numbers = wholeNumbers(first, last);
   const shown = shortens && numbers.length >= 4 ? [first, first + 1, '…', last] : numbers;
   return `S = {${shown.join('; ')}}`;
 }

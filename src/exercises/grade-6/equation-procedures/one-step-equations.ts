@@ -3,6 +3,7 @@ import { coin, oneOf, pick } from '../../core/making/generator-helpers';
 import { completeChoices, groupBuilder, withDistractors } from '../../core/making/practice-unit';
 import { formatDecimal, normalizeDecimal } from '../../core/numbers/exact-decimal';
 import { gcd, normalizeFraction } from '../../core/numbers/fraction-math';
+import { wholeNumbers } from '../../core/numbers/integers';
 import type { RandomSource } from '../../core/numbers/seeded-random';
 
 // Solutions and solution sets
@@ -149,9 +150,7 @@ export const buildSolve = groupBuilder(solveModels, {
       };
     }
     const factor = pick(random, 2, 9);
-    const totals = Array.from({ length: 30 }, (_, index) => factor + 1 + index).filter(
-      (each) => gcd(each, factor) === 1,
-    );
+    const totals = wholeNumbers(factor + 1, factor + 30).filter((each) => gcd(each, factor) === 1);
     const total = oneOf(random, totals);
     const quotients = [
       { numerator: total, denominator: factor },

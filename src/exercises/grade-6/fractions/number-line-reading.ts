@@ -1,5 +1,6 @@
 /** Reads the fraction at a point of the line from 0 to 1. */
 import { fractionsEquivalent } from '../../core/numbers/fraction-math';
+import { wholeNumbers } from '../../core/numbers/integers';
 import type { FractionValue } from '../../core/numbers/values';
 import type { MultipleChoiceExercise } from '../../core/record/exercise';
 import { epigraphId } from './fractions-ids';
@@ -41,7 +42,7 @@ export function numberLine(id: string, { numerator, denominator }: FractionValue
 function misreadings(answer: FractionValue): FractionValue[] {
   const { numerator, denominator } = answer;
   const distance = (mark: FractionValue) => Math.abs(mark.numerator - numerator);
-  const [nearest, next, ...others] = Array.from({ length: denominator - 1 }, (_, index) => index + 1)
+  const [nearest, next, ...others] = wholeNumbers(1, denominator - 1)
     .filter((mark) => mark !== numerator)
     .map((mark) => ({ numerator: mark, denominator }))
     .sort((a, b) => distance(a) - distance(b));

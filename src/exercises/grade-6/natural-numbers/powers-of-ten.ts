@@ -1,6 +1,7 @@
 /** Grade 6 exercises on numbers written as digits times powers of ten. */
 import { formatNumber, pick } from '../../core/making/generator-helpers';
 import { groupBuilder, withDistractors } from '../../core/making/practice-unit';
+import { wholeNumbers } from '../../core/numbers/integers';
 import { powerText } from '../../core/numbers/power-text';
 import type { RandomSource } from '../../core/numbers/seeded-random';
 
@@ -62,9 +63,7 @@ function drawnTerms(caseId: (typeof cases)[number], random: RandomSource): Term[
     'zero-classes': () => 8,
   }[caseId]();
   // The class of thousands stays empty in the last case.
-  const free = Array.from({ length: top }, (_, exponent) => exponent).filter(
-    (exponent) => caseId !== 'zero-classes' || exponent < 3 || exponent > 5,
-  );
+  const free = wholeNumbers(0, top - 1).filter((exponent) => caseId !== 'zero-classes' || exponent < 3 || exponent > 5);
   const used = [top];
   const wanted = caseId === 'up-to-hundred-thousands' ? 3 : 4;
   while (used.length < wanted) used.push(...free.splice(pick(random, 0, free.length - 1), 1));

@@ -2,6 +2,7 @@
 import { oneOf } from '../../core/making/generator-helpers';
 import { once } from '../../core/making/once';
 import { completeChoices, groupBuilder } from '../../core/making/practice-unit';
+import { wholeNumbers } from '../../core/numbers/integers';
 import { romanSymbols, tokenizeRomanNumeral, toRoman } from '../../core/numbers/roman-numerals';
 import type { RandomSource } from '../../core/numbers/seeded-random';
 
@@ -43,9 +44,9 @@ function drawnYear(caseId: (typeof cases)[number], random: RandomSource) {
   return { year, roman: toRoman(year) };
 }
 
-/** 1500 to 2030, by how many symbols are subtracted. */
+/** By how many symbols are subtracted. */
 const years = once(() => {
-  const all = Array.from({ length: 531 }, (_, index) => 1500 + index);
+  const all = wholeNumbers(1500, 2030);
   const withPairs = (accepts: (pairs: number) => boolean) =>
     all.filter((year) => accepts(tokens(toRoman(year)).filter(({ subtractive }) => subtractive).length));
   return {

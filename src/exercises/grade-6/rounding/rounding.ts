@@ -15,7 +15,7 @@ import {
 } from '../../core/numbers/decimal-names';
 import { decimalRepresentationsEqual, normalizeDecimal, wholeQuotient } from '../../core/numbers/exact-decimal';
 import { roundExactDecimal, roundingParams, roundingPositionDigit } from '../../core/numbers/exact-rounding';
-import { isNatural } from '../../core/numbers/integers';
+import { isNatural, wholeNumbers } from '../../core/numbers/integers';
 import type { GenerationContext, RandomSource } from '../../core/numbers/seeded-random';
 import type { ExactDecimal } from '../../core/numbers/values';
 import type { Exercise, ExerciseHelp, ExerciseOption, OptionContract } from '../../core/record/exercise';
@@ -74,7 +74,7 @@ export function classifyRoundingDirection(id: string, source: ExactDecimal, plac
 
 /** Options name digits by their positions, so two of them may show the same digit. */
 export function identifyRoundingDigit(id: string, source: ExactDecimal, places: number): Exercise {
-  const existing = Array.from({ length: Math.min(source.scale, 4) + 1 }, (_, position) => position);
+  const existing = wholeNumbers(0, Math.min(source.scale, 4));
   const positions = [...new Set([places + 1, places, 0, ...existing])].slice(0, 4);
   return finished({
     id,
