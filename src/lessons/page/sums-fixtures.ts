@@ -2,15 +2,15 @@
  * For tests: finds the statements in the text of a page, such as "3 + 8 = 11" or "√49 < 2³", and does their sums again.
  * It knows fractions, mixed numbers, decimals, powers, roots and remainders. What stands beside a word is left out.
  */
+import { plainDigits, superscriptDigits } from '@/exercises/core/numbers/power-text';
 
 type Token = number | string;
 
 const number = String.raw`\d{1,3}(?:[ \u00a0]\d{3})+(?!\d)(?:,\d+)?|\d+(?:,\d+)?`;
-const raised = '⁰¹²³⁴⁵⁶⁷⁸⁹';
 const tokens = new RegExp(
   [
     String.raw`(?<![\p{L}\d$□?]|[□?]/)(?<number>${number})(?![\p{L}□?]|\d)`,
-    `(?<power>[${raised}]+)`,
+    `(?<power>[${superscriptDigits}]+)`,
     String.raw`(?<=^|\s)(?<sign>[+−·:=≠<>≤≥]|de(?=[ \u00a0]\d))(?=\s|$)`,
     String.raw`(?<=[\d)])(?<over>/)(?=\d)`,
     '(?<bracket>[√∛()])',
@@ -31,7 +31,7 @@ function read(text: string): Token[] {
   const read = Array.from(text.matchAll(tokens), ({ groups = {} }): Token => {
     const { number: written, power, sign, over, bracket } = groups;
     if (written !== undefined) return plainNumber(written);
-    if (power !== undefined) return `^${Array.from(power, (digit) => raised.indexOf(digit)).join('')}`;
+    if (power !== undefined) return `^${plainDigits(power)}`;
     return sign ?? over ?? bracket ?? BREAK;
   });
   return withoutLooseBrackets(read);
@@ -110,7 +110,7 @@ const divisions = new RegExp(
 );
 
 /** The line breaks after a sign: "4 · 10² +" goes on in the next line. */
-const brokenSums = new RegExp(`(?<=[\\d${raised})] [+−·])\\n`, 'g');
+const brokenSums = new RegExp(`(?<=[\\d${superscriptDigits})] [+−·])\\n`, 'g');
 
 const operand = String.raw`(?=[\d(√∛?]|valor que)`;
 
@@ -141,7 +141,9 @@ const signs = (
 export function inSigns(spoken: string): string {
   return signs
     .reduce((text, [words, sign]) => text.replace(words, sign), spoken)
-    .replace(/ elevado a la (\d+)/g, (_, exponent: string) => Array.from(exponent, (digit) => raised[+digit]).join(''));
+    .replace(/ elevado a la (\d+)/g, (_, exponent: string) =>
+      Array.from(exponent, (digit) => superscriptDigits[+digit]).join(''),
+    );
 }
 
 /** Every statement in a text, with what each of its signs says of the sides next to it, and whether that is true. */

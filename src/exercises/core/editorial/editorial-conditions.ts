@@ -4,7 +4,7 @@
  */
 
 import { gcd } from '../numbers/fraction-math';
-import { superscriptDigits } from '../numbers/power-text';
+import { plainDigits } from '../numbers/power-text';
 import type { FractionValue } from '../numbers/values';
 import type { Exercise, ExerciseParams } from '../record/exercise';
 import { exerciseModelId } from '../record/exercise-model';
@@ -64,10 +64,6 @@ export function isGeneralCondition(condition: string): boolean {
 /** Numbers written in a description; digits grouped with spaces are one number. */
 export function descriptionNumbers(exercise: Exercise): string[] {
   return (exercise.description?.match(/\d[\d ]*/g) ?? []).map((written) => written.replaceAll(' ', ''));
-}
-
-function plainDigits(superscript: string): string {
-  return superscript.replace(/./g, (digit) => String(superscriptDigits.indexOf(digit)));
 }
 
 /** The exponent of the first power of ten in a description, in ordinary digits. */

@@ -1,4 +1,5 @@
 /** For tests: what an expression is worth, worked out exactly from its written form and never from what built it. */
+import { plainDigits } from '../numbers/power-text';
 
 /** A fraction in lowest terms with a positive denominator. */
 export interface Ratio {
@@ -104,8 +105,7 @@ function tokensOf(text: string): Token[] | undefined {
     if (!match) return undefined;
     const [, whole, decimals = '', exponent, sign] = match;
     if (whole) tokens.push(ratio(BigInt(whole.replace(/\D/g, '') + decimals), 10n ** BigInt(decimals.length)));
-    else if (exponent)
-      tokens.push({ exponent: BigInt([...exponent].map((digit) => '⁰¹²³⁴⁵⁶⁷⁸⁹'.indexOf(digit)).join('')) });
+    else if (exponent) tokens.push({ exponent: BigInt(plainDigits(exponent)) });
     else tokens.push(sign ?? '');
   }
   return tokens;

@@ -6,3 +6,8 @@ export const superscriptDigits = '⁰¹²³⁴⁵⁶⁷⁸⁹';
 export function powerText(base: number, exponent: number): string {
   return `${base}${String(exponent).replace(/\d/g, (digit) => superscriptDigits[Number(digit)] ?? '')}`;
 }
+
+/** "12" for "¹²". */
+export function plainDigits(superscript: string): string {
+  return superscript.replace(/./g, (digit) => String(superscriptDigits.indexOf(digit)));
+}

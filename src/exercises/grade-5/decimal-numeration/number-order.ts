@@ -7,7 +7,7 @@ import {
   oneOf,
   pick,
 } from '../../core/making/generator-helpers';
-import { completeChoices, placedExercise } from '../../core/making/practice-unit';
+import { completeChoices, placedExercise, signChoices } from '../../core/making/practice-unit';
 import type { RandomSource } from '../../core/numbers/seeded-random';
 import { type DecimalModel, decimalExercise } from './decimal-question';
 import { epigraphId } from './decimal-system-ids';
@@ -31,14 +31,15 @@ export const compareNumbers: DecimalModel = (variant, random) => {
   const { numbers, ...shared } = comparedNumbers(caseId, random);
   const [first, second] = caseId === 'equal' || !coin(random) ? numbers : [numbers[1], numbers[0]];
   const isEqual = first === second;
+  const { choices, correct } = signChoices(first, second);
   return decimalExercise(
     {
       ...order,
       model: 'grade5_compare_numbers',
       variant,
       description: `${formatNumber(first)}  __  ${formatNumber(second)}`,
-      choices: ['<', '>', '='],
-      correct: first < second ? '<' : first > second ? '>' : '=',
+      choices,
+      correct,
       correctFeedback: isEqual
         ? '¡Bien! Comprobaste que ambos números tienen el mismo valor.'
         : '¡Bien! Encontraste la primera cifra diferente.',

@@ -1,5 +1,6 @@
 import { expect, test } from 'vitest';
 import { type AnswerRule, numbersIn, practiceFaults, questionNamed, worth } from '../../core/making/practice-fixtures';
+import { plainDigits } from '../../core/numbers/power-text';
 import { multipleModels, multiplePractice } from './multiples';
 
 type Shown = Parameters<AnswerRule>[1];
@@ -93,7 +94,7 @@ const rules: Record<string, AnswerRule> = {
 /** "2³" or "3". */
 function powerOf(text: string): { base: number; value: number } {
   const [, base = '', raised = ''] = /^(\d+)([⁰¹²³⁴⁵⁶⁷⁸⁹]*)$/.exec(text) ?? [];
-  const exponent = raised === '' ? 1 : '⁰¹²³⁴⁵⁶⁷⁸⁹'.indexOf(raised);
+  const exponent = raised === '' ? 1 : Number(plainDigits(raised));
   return { base: Number(base), value: Number(base) ** exponent };
 }
 

@@ -8,6 +8,7 @@ import {
   questionNamed,
   worth,
 } from '../../core/making/practice-fixtures';
+import { plainDigits } from '../../core/numbers/power-text';
 import { multiplicationModels, multiplicationPractice } from './multiplication';
 
 const equal = (first: string, second: string) => {
@@ -49,7 +50,7 @@ const rules: Record<string, AnswerRule> = {
     const [radicand = '', root = ''] = description.slice(1).split(' = ');
     const terms: Record<string, string> = {
       base: sign,
-      exponente: String('⁰¹²³⁴⁵'.indexOf(exponent)),
+      exponente: plainDigits(exponent),
       radicando: radicand,
       raíz: root,
       índice: sign === '√' ? '2' : '3',
