@@ -1,6 +1,7 @@
 /**
  * Gives an exercise the Spanish question, the difficulty level and the practice mark that the editors set for its case.
  * A model that has a configuration must resolve to exactly one case; anything else is an error that names the model.
+ * Errors call the configuration "Excel": the editors first wrote its tables there.
  */
 import { decimalPlaceNames, roundingPrecisionNames } from '../numbers/decimal-names';
 import { formatDecimal } from '../numbers/exact-decimal';

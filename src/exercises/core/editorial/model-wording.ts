@@ -2,14 +2,11 @@
 import type { DifficultyLevel, EditorialCase, EditorialQuestion, GradeExerciseConfig } from './editorial-types';
 
 export interface ModelWording {
-  /**
-   * By name. A case shows the question that it names, else the one named like it, else "main". A name of 16 hexadecimal
-   * digits is an id that learners' phones have kept from earlier versions.
-   */
+  /** By name. A case shows the question that it names, else the one named like it, else "main". */
   readonly questions: Readonly<Record<string, string | QuestionWording>>;
   /** In the generator's order. */
   readonly cases: readonly CaseWording[];
-  /** Ids of that kind, one for each case in order, where all cases ask the question "main". */
+  /** Ids that learners' phones hold from earlier versions, one for each case in order. All cases then ask "main". */
   readonly keptIds?: readonly string[];
 }
 
@@ -21,8 +18,8 @@ export interface QuestionWording {
   readonly shows?: string;
   /** False keeps its exercises out of practice. */
   readonly practice?: false;
-  /** In place of the id made of grade, model and name. */
-  readonly id?: string;
+  /** Such an id of one question, in place of the one made of grade, model and name. */
+  readonly keptId?: string;
 }
 
 /**
@@ -58,9 +55,9 @@ export function gradeWording(
 
 function modelWording(idStart: string, modelId: string, { questions, cases, keptIds }: ModelWording) {
   const named = new Map(
-    Object.entries(questions).map(([name, wording]) => [name, questionOf(modelId, idOf(idStart, name), wording)]),
+    Object.entries(questions).map(([name, wording]) => [name, questionOf(modelId, `${idStart}.${name}`, wording)]),
   );
-  const kept = keptIds?.map((name) => questionOf(modelId, idOf(idStart, name), questions.main ?? ''));
+  const kept = keptIds?.map((id) => questionOf(modelId, id, questions.main ?? ''));
   if (kept && kept.length !== cases.length)
     throw new Error(`${modelId} keeps ${kept.length} ids for ${cases.length} cases`);
   return {
@@ -74,14 +71,10 @@ function modelWording(idStart: string, modelId: string, { questions, cases, kept
   };
 }
 
-function idOf(idStart: string, name: string): string {
-  return /^[0-9a-f]{16}$/.test(name) ? `q.legacy.${name}` : `${idStart}.${name}`;
-}
-
 function questionOf(modelId: string, questionId: string, wording: string | QuestionWording): EditorialQuestion {
-  const { asks, asksIn, shows, practice, id = questionId } = typeof wording === 'string' ? { asks: wording } : wording;
+  const { asks, asksIn, shows, practice, keptId = questionId } = typeof wording === 'string' ? { asks: wording } : wording;
   return {
-    questionId: id,
+    questionId: keptId,
     modelId,
     pregunta: asks,
     ...(asksIn === undefined ? {} : { preguntaByCase: asksIn }),

@@ -22,18 +22,18 @@ export const naturalNumbersWording = {
   // Numbers of four digits
   grade4_regroup_tens: {
     questions: { main: '¿Cómo agrupas estas decenas?' },
-    keptIds: ['ea847a6adbd2bc7f'],
+    keptIds: ['q.legacy.ea847a6adbd2bc7f'],
     cases: [{ always: onlyNumbersVary, level: 1 }],
   },
   grade4_equivalent_orders: {
     questions: { main: '¿Cuántos grupos completos de {targetOrder} se forman y cuántas unidades quedan?' },
     keptIds: [
-      '334390100ce31cf8',
-      '246f79f93fc2158e',
-      'e85ca6c14225069d',
-      '73b200455007b91b',
-      '25a1411d7bd731fe',
-      '2ea52d5f7bbf3ce9',
+      'q.legacy.334390100ce31cf8',
+      'q.legacy.246f79f93fc2158e',
+      'q.legacy.e85ca6c14225069d',
+      'q.legacy.73b200455007b91b',
+      'q.legacy.25a1411d7bd731fe',
+      'q.legacy.2ea52d5f7bbf3ce9',
     ],
     cases: [
       ['exact-units-to-tens', 1, 'Agrupar unidades en decenas sin que sobre nada.'],
@@ -46,7 +46,7 @@ export const naturalNumbersWording = {
   },
   grade4_place_value: {
     questions: { main: '¿Cuánto vale la cifra señalada?' },
-    keptIds: ['90b1e68ff377e9de', 'bf4632f0f2a9126a', 'b65dda6cc158a868'],
+    keptIds: ['q.legacy.90b1e68ff377e9de', 'q.legacy.bf4632f0f2a9126a', 'q.legacy.b65dda6cc158a868'],
     cases: [
       ['tens', 1, 'La cifra señalada está en las decenas.'],
       ['hundreds', 1, 'La cifra señalada está en las centenas.'],
@@ -55,7 +55,7 @@ export const naturalNumbersWording = {
   },
   grade4_compose_four_places: {
     questions: { main: '¿Qué número forman estas partes?' },
-    keptIds: ['9aa180bf2a4be530'],
+    keptIds: ['q.legacy.9aa180bf2a4be530'],
     cases: [{ always: onlyNumbersVary, level: 1 }],
   },
   grade4_decompose_four_places: {
@@ -67,7 +67,7 @@ export const naturalNumbersWording = {
   },
   grade4_zero_placeholder: {
     questions: { main: '¿Qué número se forma?' },
-    keptIds: ['06f2ad1369eb4e35', 'af404e249fe65c6a', '05f738f38711d08f'],
+    keptIds: ['q.legacy.06f2ad1369eb4e35', 'q.legacy.af404e249fe65c6a', 'q.legacy.05f738f38711d08f'],
     cases: [
       ['missing-hundreds', 1, 'No hay centenas.'],
       ['missing-tens', 1, 'No hay decenas.'],
@@ -76,7 +76,12 @@ export const naturalNumbersWording = {
   },
   grade4_neighbors: {
     questions: { main: '¿Cuáles son el antecesor y el sucesor?' },
-    keptIds: ['a8429cb9b0d75621', '368e72cd3ebfb428', '64604cc5e0134cb8', 'dc6512842213b1d1'],
+    keptIds: [
+      'q.legacy.a8429cb9b0d75621',
+      'q.legacy.368e72cd3ebfb428',
+      'q.legacy.64604cc5e0134cb8',
+      'q.legacy.dc6512842213b1d1',
+    ],
     cases: [
       ['ordinary', 1, 'Solo cambia la cifra de las unidades.'],
       ['cross-ten', 2, 'Un vecino está en otra decena.'],
@@ -86,7 +91,7 @@ export const naturalNumbersWording = {
   },
   grade4_compare_four_places: {
     questions: { main: '¿Qué signo completa la comparación?' },
-    keptIds: ['98ebdfdbae551b0b', '3d1ded708c4b3a40', 'e93900c991b2bd0d'],
+    keptIds: ['q.legacy.98ebdfdbae551b0b', 'q.legacy.3d1ded708c4b3a40', 'q.legacy.e93900c991b2bd0d'],
     cases: [
       ['equal', 1, 'Dos números iguales.'],
       ['different-length', 1, 'Un número de tres cifras y otro de cuatro.'],
@@ -96,25 +101,25 @@ export const naturalNumbersWording = {
   grade4_number_pattern: {
     questions: { main: '¿Qué número sigue en la secuencia?' },
     keptIds: [
-      '64542f04eb960907',
-      '6cb24e74574beee8',
-      '4fa20295a27b627a',
-      '8b2c8c2dbc3a58e4',
-      'b92dc9e4e92341a4',
-      '722d11b314ece440',
-      '226e33ef1929965c',
-      'c50bd8057b07c2ab',
-      'e0d432b5da76d93c',
-      '65ae86aa92591ee9',
-      '562eb50c4a3f3535',
-      '1ca07cc02820a3f7',
-      'f1d501cafb0d7faa',
-      'b19053018049b31a',
-      'c620ffcad5fe1548',
-      'e9738d1d9ff6b9f6',
-      'cdb222ee196776c3',
-      'a4b92dad8fe6e0cf',
-      '256ac456e720849c',
+      'q.legacy.64542f04eb960907',
+      'q.legacy.6cb24e74574beee8',
+      'q.legacy.4fa20295a27b627a',
+      'q.legacy.8b2c8c2dbc3a58e4',
+      'q.legacy.b92dc9e4e92341a4',
+      'q.legacy.722d11b314ece440',
+      'q.legacy.226e33ef1929965c',
+      'q.legacy.c50bd8057b07c2ab',
+      'q.legacy.e0d432b5da76d93c',
+      'q.legacy.65ae86aa92591ee9',
+      'q.legacy.562eb50c4a3f3535',
+      'q.legacy.1ca07cc02820a3f7',
+      'q.legacy.f1d501cafb0d7faa',
+      'q.legacy.b19053018049b31a',
+      'q.legacy.c620ffcad5fe1548',
+      'q.legacy.e9738d1d9ff6b9f6',
+      'q.legacy.cdb222ee196776c3',
+      'q.legacy.a4b92dad8fe6e0cf',
+      'q.legacy.256ac456e720849c',
     ],
     cases: [
       ...jumpCases('add-2', '+2', 'decena'),
@@ -132,14 +137,14 @@ export const naturalNumbersWording = {
   },
   grade4_order_four_places: {
     questions: { main: 'Ordena los números de menor a mayor.' },
-    keptIds: ['65ad3ee585fcc6e7'],
+    keptIds: ['q.legacy.65ad3ee585fcc6e7'],
     cases: [{ when: 'Ordenar tres números de cuatro cifras en sentido ascendente.', level: 2 }],
   },
 
   // From ten thousand to a million
   grade4_power_of_ten_value: {
     questions: { main: '¿Qué número representa esta potencia?' },
-    keptIds: ['50f78a6a48294ca0', 'e4c4d256e02efdd6', '65ad9331931da132'],
+    keptIds: ['q.legacy.50f78a6a48294ca0', 'q.legacy.e4c4d256e02efdd6', 'q.legacy.65ad9331931da132'],
     cases: [
       { when: 'exponente=4; representar 10⁴.', level: 1 },
       { when: 'exponente=5; representar 10⁵.', level: 1 },
@@ -148,12 +153,12 @@ export const naturalNumbersWording = {
   },
   grade4_powers_of_ten: {
     questions: { main: '¿Qué número representa esta expresión?' },
-    keptIds: ['054c4069146273ec'],
+    keptIds: ['q.legacy.054c4069146273ec'],
     cases: [{ when: 'Factor de 2 a 8 multiplicado por 10⁴, 10⁵ o 10⁶.', level: 2 }],
   },
   grade4_large_place_value: {
     questions: { main: '¿Cuánto vale la cifra señalada?' },
-    keptIds: ['24a8ba5fc62df17a', '6e0d421e7eb5cc83', '2d9631940009106d'],
+    keptIds: ['q.legacy.24a8ba5fc62df17a', 'q.legacy.6e0d421e7eb5cc83', 'q.legacy.2d9631940009106d'],
     cases: [
       ['thousands-digit', 1, 'La cifra señalada está en las unidades de millar.'],
       ['ten-thousands-digit', 1, 'La cifra señalada está en las decenas de millar.'],
@@ -164,7 +169,12 @@ export const naturalNumbersWording = {
   // Large numbers
   grade4_read_large: {
     questions: { main: '¿Cuál número se lee así?' },
-    keptIds: ['5d44cd6ed1ea6c0d', 'f92c551c48d42013', '4737be9c8652a940', 'b96e30235ac69837'],
+    keptIds: [
+      'q.legacy.5d44cd6ed1ea6c0d',
+      'q.legacy.f92c551c48d42013',
+      'q.legacy.4737be9c8652a940',
+      'q.legacy.b96e30235ac69837',
+    ],
     cases: [
       { when: 'ninguno de los dos grupos contiene ceros', level: 1 },
       { when: 'el grupo de millares contiene ceros y el de unidades no', level: 2 },
@@ -174,7 +184,12 @@ export const naturalNumbersWording = {
   },
   grade4_large_zeros: {
     questions: { main: '¿Qué número se forma?' },
-    keptIds: ['c8b31dd69ddec38a', '0c1a2cb58846bf0c', '85575a51fe9a771d', '2f2da464c970a4f2'],
+    keptIds: [
+      'q.legacy.c8b31dd69ddec38a',
+      'q.legacy.0c1a2cb58846bf0c',
+      'q.legacy.85575a51fe9a771d',
+      'q.legacy.2f2da464c970a4f2',
+    ],
     cases: [
       ['two-digit-thousands-one-digit-units', 2, 'Decenas de millar, y unidades de una cifra.'],
       ['two-digit-thousands-two-digit-units', 2, 'Decenas de millar, y unidades de dos cifras.'],
@@ -188,17 +203,17 @@ export const naturalNumbersWording = {
   },
   grade4_expand_large: {
     questions: { main: '¿Cuál es la descomposición correcta?' },
-    keptIds: ['3aa6896f479caa8d', 'c7dd52516db25923', 'e295429fd1d68971'],
+    keptIds: ['q.legacy.3aa6896f479caa8d', 'q.legacy.c7dd52516db25923', 'q.legacy.e295429fd1d68971'],
     cases: placePatternCases,
   },
   grade4_compose_large: {
     questions: { main: '¿Qué número formamos?' },
-    keptIds: ['133fc945adfcac48', '10f6513e660c6ba5', '8ebed67d26acbb63'],
+    keptIds: ['q.legacy.133fc945adfcac48', 'q.legacy.10f6513e660c6ba5', 'q.legacy.8ebed67d26acbb63'],
     cases: placePatternCases,
   },
   grade4_compare_large: {
     questions: { main: '¿Qué signo completa la comparación?' },
-    keptIds: ['d8516bf579e44df5', '1d4745b547e8f9d9', 'f526350b73ea50b4'],
+    keptIds: ['q.legacy.d8516bf579e44df5', 'q.legacy.1d4745b547e8f9d9', 'q.legacy.f526350b73ea50b4'],
     cases: [
       ['equal', 1, 'Dos números iguales.'],
       ['different-length', 1, 'Un número de cinco cifras y otro de seis.'],
@@ -207,7 +222,7 @@ export const naturalNumbersWording = {
   },
   grade4_order_large: {
     questions: { main: 'Ordena los números de menor a mayor.' },
-    keptIds: ['dd89b4f12f4ad0aa', 'a8573382b9ecf5bd', '7fb9a45fc7bf423f'],
+    keptIds: ['q.legacy.dd89b4f12f4ad0aa', 'q.legacy.a8573382b9ecf5bd', 'q.legacy.7fb9a45fc7bf423f'],
     cases: [
       ['nearby-low-orders', 2, 'Los números se diferencian en los órdenes bajos.'],
       ['first-difference-in-high-orders', 2, 'La primera diferencia está en los órdenes altos.'],

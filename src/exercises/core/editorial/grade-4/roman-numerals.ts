@@ -9,32 +9,32 @@ const manyPlacesDecide = 'comparisonDepth=multiple; hay órdenes activos coincid
 export const romanNumeralsWording = {
   grade4_roman_symbol_value: {
     questions: { main: '¿Cuál es el valor del símbolo?' },
-    keptIds: ['c34c02c07ee4e4c0'],
+    keptIds: ['q.legacy.c34c02c07ee4e4c0'],
     cases: [{ always: onlyNumbersVary, level: 1 }],
   },
   grade4_roman_additive_reading: {
     questions: whatNumber,
-    keptIds: ['8c85829c848518d0'],
+    keptIds: ['q.legacy.8c85829c848518d0'],
     cases: [{ always: onlyNumbersVary, level: 1 }],
   },
   grade4_roman_subtractive_reading: {
     questions: whatNumber,
-    keptIds: ['09f5c770ad6da28d'],
+    keptIds: ['q.legacy.09f5c770ad6da28d'],
     cases: [{ always: onlyNumbersVary, level: 2 }],
   },
   grade4_roman_addition_and_subtraction: {
     questions: whatNumber,
-    keptIds: ['deefb6535c460ac5'],
+    keptIds: ['q.legacy.deefb6535c460ac5'],
     cases: [{ always: onlyNumbersVary, level: 3 }],
   },
   grade4_roman_numeral_writing: {
     questions: { main: '¿Cómo se escribe en números romanos?' },
-    keptIds: ['5cb7fcfa80701a7f'],
+    keptIds: ['q.legacy.5cb7fcfa80701a7f'],
     cases: [{ always: onlyNumbersVary, level: 2 }],
   },
   grade4_roman_repetition_limit: {
     questions: { main: '¿Cuántas veces seguidas puede escribirse, como máximo, este símbolo romano?' },
-    keptIds: ['d60edb90bb0cc6ad'],
+    keptIds: ['q.legacy.d60edb90bb0cc6ad'],
     cases: [{ always: onlyNumbersVary, level: 1 }],
   },
   grade4_roman_validity: {

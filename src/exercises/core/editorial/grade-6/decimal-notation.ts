@@ -36,7 +36,7 @@ export const decimalNotationWording = {
 
   fraction_to_decimal: {
     questions: { main: '¿Qué número decimal representa la fracción?' },
-    keptIds: ['d79c559b06a4d3f6'],
+    keptIds: ['q.legacy.d79c559b06a4d3f6'],
     cases: [
       {
         always:
@@ -46,8 +46,9 @@ export const decimalNotationWording = {
     ],
   },
   classify_decimal_result: {
-    questions: { '80da9c052407f6db': { asks: 'Clasifica el resultado exacto de la división.', practice: false } },
-    cases: [{ always: 'Decimal finito o infinito periódico.', level: 2, question: '80da9c052407f6db' }],
+    questions: { main: { asks: 'Clasifica el resultado exacto de la división.', practice: false } },
+    keptIds: ['q.legacy.80da9c052407f6db'],
+    cases: [{ always: 'Decimal finito o infinito periódico.', level: 2 }],
   },
   identify_period: {
     questions: { main: '¿Cuál es el período de este número decimal?' },

@@ -12,172 +12,187 @@ const rightSign = 'Elige el signo correcto.';
 export const fractionsWording = {
   // What a fraction is
   color_fraction: {
-    questions: { '7b2e7acf32461cfd': 'Representa esta fracción.' },
-    cases: [{ always: 'Colorear tantas partes como indica el numerador.', level: 1, question: '7b2e7acf32461cfd' }],
+    questions: { main: 'Representa esta fracción.' },
+    keptIds: ['q.legacy.7b2e7acf32461cfd'],
+    cases: [{ always: 'Colorear tantas partes como indica el numerador.', level: 1 }],
   },
   choose_fraction_from_visual: {
-    questions: { ebfb106cdd30841f: '¿Qué fracción representa el dibujo?' },
-    cases: [{ always: 'Elegir la fracción de un dibujo.', level: 2, question: 'ebfb106cdd30841f' }],
+    questions: { main: '¿Qué fracción representa el dibujo?' },
+    keptIds: ['q.legacy.ebfb106cdd30841f'],
+    cases: [{ always: 'Elegir la fracción de un dibujo.', level: 2 }],
   },
   build_fraction_from_visual: {
-    questions: { '7c39c58aa1d6b912': 'Completa la fracción que representa el dibujo. El denominador es el total.' },
-    cases: [{ always: 'Escribir la fracción de un dibujo.', level: 2, question: '7c39c58aa1d6b912' }],
+    questions: { main: 'Completa la fracción que representa el dibujo. El denominador es el total.' },
+    keptIds: ['q.legacy.7c39c58aa1d6b912'],
+    cases: [{ always: 'Escribir la fracción de un dibujo.', level: 2 }],
   },
   read_fraction_number_line: {
-    questions: { f34db65294c034bf: '¿Qué fracción representa el punto azul?' },
-    cases: [{ always: 'Leer una fracción en la recta numérica.', level: 2, question: 'f34db65294c034bf' }],
+    questions: { main: '¿Qué fracción representa el punto azul?' },
+    keptIds: ['q.legacy.f34db65294c034bf'],
+    cases: [{ always: 'Leer una fracción en la recta numérica.', level: 2 }],
   },
 
   // Fractions of more than a whole
   classify_proper_improper: {
-    questions: { a1d4d7a1d9e0a649: '¿La fracción es menor, igual o mayor que 1?' },
-    cases: [
-      {
-        when: 'coverageCategory=improper; coverageCategory=proper; coverageCategory=equal-one',
-        level: 1,
-        question: 'a1d4d7a1d9e0a649',
-      },
-    ],
+    questions: { main: '¿La fracción es menor, igual o mayor que 1?' },
+    keptIds: ['q.legacy.a1d4d7a1d9e0a649'],
+    cases: [{ when: 'coverageCategory=improper; coverageCategory=proper; coverageCategory=equal-one', level: 1 }],
   },
   choose_mixed_number_from_visual: {
-    questions: { '8919ad135b5e3042': '¿Qué número mixto representa el dibujo?' },
-    cases: [{ always: 'Elegir el número mixto de un dibujo.', level: 2, question: '8919ad135b5e3042' }],
+    questions: { main: '¿Qué número mixto representa el dibujo?' },
+    keptIds: ['q.legacy.8919ad135b5e3042'],
+    cases: [{ always: 'Elegir el número mixto de un dibujo.', level: 2 }],
   },
   build_mixed_number_from_visual: {
-    questions: {
-      '704877b571cf0df6': 'Completa el número mixto que representa el dibujo. Cuenta las partes de cada figura.',
-    },
-    cases: [{ always: 'Escribir el número mixto de un dibujo.', level: 2, question: '704877b571cf0df6' }],
+    questions: { main: 'Completa el número mixto que representa el dibujo. Cuenta las partes de cada figura.' },
+    keptIds: ['q.legacy.704877b571cf0df6'],
+    cases: [{ always: 'Escribir el número mixto de un dibujo.', level: 2 }],
   },
   convert_improper_to_mixed_number: {
-    questions: { '4c3539cc2c59b2d6': 'Convierte la fracción en un número mixto. Conserva el denominador.' },
-    cases: [{ always: 'Convertir una fracción impropia en número mixto.', level: 3, question: '4c3539cc2c59b2d6' }],
+    questions: { main: 'Convierte la fracción en un número mixto. Conserva el denominador.' },
+    keptIds: ['q.legacy.4c3539cc2c59b2d6'],
+    cases: [{ always: 'Convertir una fracción impropia en número mixto.', level: 3 }],
   },
 
   // Equivalent fractions
   'match_equivalent_fraction.single': {
-    questions: {
-      single: { asks: '¿Qué fracción es equivalente a esta?', id: 'q.g6.match_equivalent_fraction.single' },
-    },
-    cases: [{ always: 'Reconocer una fracción equivalente.', level: 2, question: 'single' }],
+    questions: { main: '¿Qué fracción es equivalente a esta?' },
+    keptIds: ['q.g6.match_equivalent_fraction.single'],
+    cases: [{ always: 'Reconocer una fracción equivalente.', level: 2 }],
   },
   'match_equivalent_fraction.multiple': {
-    questions: { b4028ccf2f8b724e: 'Selecciona todas las fracciones equivalentes a {numerator}/{denominator}.' },
-    cases: [{ always: 'Reconocer todas las fracciones equivalentes.', level: 3, question: 'b4028ccf2f8b724e' }],
+    questions: { main: 'Selecciona todas las fracciones equivalentes a {numerator}/{denominator}.' },
+    keptIds: ['q.legacy.b4028ccf2f8b724e'],
+    cases: [{ always: 'Reconocer todas las fracciones equivalentes.', level: 3 }],
   },
   equivalent_fraction_missing_value: {
-    questions: { '79072b91da1e3b7e': '¿Qué número falta para que las fracciones sean equivalentes?' },
-    cases: [{ always: 'Completar una de dos fracciones equivalentes.', level: 3, question: '79072b91da1e3b7e' }],
+    questions: { main: '¿Qué número falta para que las fracciones sean equivalentes?' },
+    keptIds: ['q.legacy.79072b91da1e3b7e'],
+    cases: [{ always: 'Completar una de dos fracciones equivalentes.', level: 3 }],
   },
   expand_fraction: {
     questions: {
-      '0e791769715cf638': 'Escribe {numerator}/{denominator} como una fracción equivalente con denominador 12.',
-      '6ac3eee357024cc5': { asks: 'Amplía la fracción por {factor}.', practice: false },
+      'to-twelfths': {
+        asks: 'Escribe {numerator}/{denominator} como una fracción equivalente con denominador 12.',
+        keptId: 'q.legacy.0e791769715cf638',
+      },
+      'by-factor': {
+        asks: 'Amplía la fracción por {factor}.',
+        practice: false,
+        keptId: 'q.legacy.6ac3eee357024cc5',
+      },
     },
     cases: [
       {
         always: 'Ampliar una fracción. Sumar y restar fracciones con denominadores iguales y diferentes.',
         level: 3,
-        question: '0e791769715cf638',
+        question: 'to-twelfths',
       },
       {
         always:
           'Ampliar una fracción. Reconocer y construir fracciones equivalentes, y simplificarlas sin cambiar su valor.',
         level: 1,
-        question: '6ac3eee357024cc5',
+        question: 'by-factor',
       },
     ],
   },
   simplify_fraction: {
-    questions: { b101c5e9ac8ceace: 'Simplifica la fracción todo lo que se pueda.' },
-    cases: [{ always: 'Simplificar una fracción.', level: 1, question: 'b101c5e9ac8ceace' }],
+    questions: { main: 'Simplifica la fracción todo lo que se pueda.' },
+    keptIds: ['q.legacy.b101c5e9ac8ceace'],
+    cases: [{ always: 'Simplificar una fracción.', level: 1 }],
   },
   choose_common_divisor: {
-    questions: { '65bb0a1afa55513e': '¿Cuál de estos números divide exactamente a {numerator} y a {denominator}?' },
-    cases: [
-      { when: 'coverageCategory=coprime; coverageCategory=shared-divisor', level: 3, question: '65bb0a1afa55513e' },
-    ],
+    questions: { main: '¿Cuál de estos números divide exactamente a {numerator} y a {denominator}?' },
+    keptIds: ['q.legacy.65bb0a1afa55513e'],
+    cases: [{ when: 'coverageCategory=coprime; coverageCategory=shared-divisor', level: 3 }],
   },
   is_fraction_simplified: {
-    questions: { '02d92c0c61cc8e25': '¿Esta fracción se puede simplificar?' },
-    cases: [{ always: 'Decidir si una fracción se puede simplificar.', level: 2, question: '02d92c0c61cc8e25' }],
+    questions: { main: '¿Esta fracción se puede simplificar?' },
+    keptIds: ['q.legacy.02d92c0c61cc8e25'],
+    cases: [{ always: 'Decidir si una fracción se puede simplificar.', level: 2 }],
   },
 
   // Comparison
   compare_whole_numbers: {
-    questions: { f79cc397a0540c3e: rightSign },
-    cases: [{ always: 'Comparar dos números enteros.', level: 1, question: 'f79cc397a0540c3e' }],
+    questions: { main: rightSign },
+    keptIds: ['q.legacy.f79cc397a0540c3e'],
+    cases: [{ always: 'Comparar dos números enteros.', level: 1 }],
   },
   'compare_fractions.same-denominator': {
-    questions: { '29ceeef95a3b3d43': rightSign },
-    cases: [{ when: 'strategy=same-denominator', level: 1, question: '29ceeef95a3b3d43' }],
+    questions: { main: rightSign },
+    keptIds: ['q.legacy.29ceeef95a3b3d43'],
+    cases: [{ when: 'strategy=same-denominator', level: 1 }],
   },
   'compare_fractions.same-numerator': {
-    questions: { '86eb76a85cc99bd7': rightSign },
-    cases: [{ when: 'strategy=same-numerator', level: 3, question: '86eb76a85cc99bd7' }],
+    questions: { main: rightSign },
+    keptIds: ['q.legacy.86eb76a85cc99bd7'],
+    cases: [{ when: 'strategy=same-numerator', level: 3 }],
   },
   'compare_fractions.cross-products': {
-    questions: { '041bfd8f37550e5a': rightSign },
-    cases: [{ when: 'strategy=cross-products', level: 3, question: '041bfd8f37550e5a' }],
+    questions: { main: rightSign },
+    keptIds: ['q.legacy.041bfd8f37550e5a'],
+    cases: [{ when: 'strategy=cross-products', level: 3 }],
   },
   'compare_fractions.number-line-visual': {
-    questions: { fbb275b154236489: { asks: rightSign, practice: false } },
-    cases: [{ when: 'strategy=cross-products', level: 3, question: 'fbb275b154236489' }],
+    questions: { main: { asks: rightSign, practice: false } },
+    keptIds: ['q.legacy.fbb275b154236489'],
+    cases: [{ when: 'strategy=cross-products', level: 3 }],
   },
 
   // Addition and subtraction
   'operate_like_denominators.add': {
-    questions: { '19445edde5f7ff7f': sum, '330f7f263155a6f6': sum, '34fd356a4589472d': sum },
+    questions: { main: sum },
+    keptIds: ['q.legacy.19445edde5f7ff7f', 'q.legacy.330f7f263155a6f6', 'q.legacy.34fd356a4589472d'],
     cases: [
-      { when: 'above-one', level: 1, question: '19445edde5f7ff7f' },
-      { when: 'below-one', level: 1, question: '330f7f263155a6f6' },
-      { when: 'equal-one', level: 1, question: '34fd356a4589472d' },
+      { when: 'above-one', level: 1 },
+      { when: 'below-one', level: 1 },
+      { when: 'equal-one', level: 1 },
     ],
   },
   'operate_like_denominators.subtract': {
-    questions: { d46253e20500e94c: 'Completa el resultado de la resta. Conserva el denominador.' },
-    cases: [{ when: 'positive', level: 1, question: 'd46253e20500e94c' }],
+    questions: { main: 'Completa el resultado de la resta. Conserva el denominador.' },
+    keptIds: ['q.legacy.d46253e20500e94c'],
+    cases: [{ when: 'positive', level: 1 }],
   },
   choose_least_common_denominator: {
-    questions: { e1425701b5ec2823: leastMultiple, f9672d06483519d1: leastMultiple, '1ba8561684cf2ab8': leastMultiple },
+    questions: { main: leastMultiple },
+    keptIds: ['q.legacy.e1425701b5ec2823', 'q.legacy.f9672d06483519d1', 'q.legacy.1ba8561684cf2ab8'],
     cases: [
-      { when: 'coprime', level: 2, question: 'e1425701b5ec2823' },
-      { when: 'divides', level: 2, question: 'f9672d06483519d1' },
-      { when: 'shared-factor', level: 3, question: '1ba8561684cf2ab8' },
+      { when: 'coprime', level: 2 },
+      { when: 'divides', level: 2 },
+      { when: 'shared-factor', level: 3 },
     ],
   },
   'operate_unlike_denominators.add': {
-    questions: {
-      '21649624990f3f9a': unlikeSum,
-      d49303836a27c4e1: unlikeSum,
-      '623f2af9f3b57851': unlikeSum,
-      b1fd68bf30201e0b: unlikeSum,
-      e205404876a6711c: unlikeSum,
-      '48aaf73ac310d500': unlikeSum,
-      aafb714f2a243b5c: unlikeSum,
-      '5ccfe99685503333': unlikeSum,
-    },
+    questions: { main: unlikeSum },
+    keptIds: [
+      'q.legacy.21649624990f3f9a',
+      'q.legacy.d49303836a27c4e1',
+      'q.legacy.623f2af9f3b57851',
+      'q.legacy.b1fd68bf30201e0b',
+      'q.legacy.e205404876a6711c',
+      'q.legacy.48aaf73ac310d500',
+      'q.legacy.aafb714f2a243b5c',
+      'q.legacy.5ccfe99685503333',
+    ],
     cases: [
-      { when: 'coprime/above-one', level: 3, question: '21649624990f3f9a' },
-      { when: 'coprime/below-one', level: 3, question: 'd49303836a27c4e1' },
-      { when: 'divides/above-one', level: 2, question: '623f2af9f3b57851' },
-      { when: 'divides/below-one', level: 2, question: 'b1fd68bf30201e0b' },
-      { when: 'divides/equal-one', level: 2, question: 'e205404876a6711c' },
-      { when: 'shared-factor/above-one', level: 3, question: '48aaf73ac310d500' },
-      { when: 'shared-factor/below-one', level: 3, question: 'aafb714f2a243b5c' },
-      { when: 'shared-factor/equal-one', level: 3, question: '5ccfe99685503333' },
+      { when: 'coprime/above-one', level: 3 },
+      { when: 'coprime/below-one', level: 3 },
+      { when: 'divides/above-one', level: 2 },
+      { when: 'divides/below-one', level: 2 },
+      { when: 'divides/equal-one', level: 2 },
+      { when: 'shared-factor/above-one', level: 3 },
+      { when: 'shared-factor/below-one', level: 3 },
+      { when: 'shared-factor/equal-one', level: 3 },
     ],
   },
   'operate_unlike_denominators.subtract': {
-    questions: {
-      b1eba731d3e450fb: unlikeDifference,
-      '93b5edfbe627101d': unlikeDifference,
-      c5936552134e8845: unlikeDifference,
-    },
+    questions: { main: unlikeDifference },
+    keptIds: ['q.legacy.b1eba731d3e450fb', 'q.legacy.93b5edfbe627101d', 'q.legacy.c5936552134e8845'],
     cases: [
-      { when: 'coprime/positive', level: 3, question: 'b1eba731d3e450fb' },
-      { when: 'divides/positive', level: 2, question: '93b5edfbe627101d' },
-      { when: 'shared-factor/positive', level: 3, question: 'c5936552134e8845' },
+      { when: 'coprime/positive', level: 3 },
+      { when: 'divides/positive', level: 2 },
+      { when: 'shared-factor/positive', level: 3 },
     ],
   },
 } satisfies Record<string, ModelWording>;
