@@ -4,9 +4,9 @@ import { seededRandom } from '../../core/numbers/seeded-random';
 import type { Exercise, ExerciseResponse } from '../../core/record/exercise';
 import { fractionOf } from '../../core/record/exercise-fixtures';
 import { type ComparisonStrategy, compareFractions } from '../builders/comparison';
-import { fractionRules, fractionSolvers } from '../builders/fraction-fixtures';
 import { availableNumberTokens } from '../builders/number-bank';
 import { expandFraction, isFractionAlreadySimplified } from '../builders/simplification';
+import { fractionRules, fractionSolvers } from '../fraction-fixtures';
 import {
   type ConstructiveFractionOptions,
   constructiveParameterKey,

@@ -13,10 +13,13 @@ import {
 import { type AnswerRule, practiceFaults, questionNamed, type Solver } from '../../core/making/practice-fixtures';
 import {
   changesForm,
+  dividesBothTerms,
   fractionsIn,
   isWorth,
   keepsDenominator,
+  readsNumberLine,
   solvesCard,
+  tellsWhetherSimplified,
   wholesIn,
   writesMixedNumber,
 } from '../../fractions/fraction-fixtures';
@@ -62,12 +65,8 @@ const rules: Record<string, AnswerRule> = {
     return option === (same(left, right) ? 'Sí' : 'No');
   },
   expand_to: solvesCard,
-  is_simplified: (option, { math }) => {
-    if (math?.kind !== 'fraction') return false;
-    const { numerator, denominator } = math.fraction;
-    return option.startsWith(isLowest(`${numerator}/${denominator}`) ? 'No' : 'Sí');
-  },
-  common_divisor: (option, { prompt }) => wholesIn(prompt).every((number) => number.top % BigInt(option) === 0n),
+  is_simplified: tellsWhetherSimplified,
+  common_divisor: dividesBothTerms,
 
   common_denominator: (option, exercise) => Number(option) === leastCommonDenominator(pairOf(exercise)),
   reduce: (option, exercise) => {
@@ -88,9 +87,7 @@ const rules: Record<string, AnswerRule> = {
     );
     return isWhole && ordered.every((value, place) => place === 0 || compared(ordered[place - 1]!, value) < 0);
   },
-  // The line is labelled at its ends alone: 0, and the number of wholes.
-  number_line: (option, { numberLinePresentation: line }) =>
-    isWorth(option, ratio(line?.markedIndex ?? 0, line?.denominator ?? 1)),
+  number_line: readsNumberLine,
 
   missing_like: solvesCard,
   add_unlike: solvesCard,

@@ -4,7 +4,7 @@ import { fnv1a, type RandomSource, seededRandom } from '../../core/numbers/seede
 import type { Exercise } from '../../core/record/exercise';
 import { exerciseModelId } from '../../core/record/exercise-model';
 import { exerciseRepetitionKey } from '../../core/record/exercise-repetition-key';
-import { fractionRules, fractionSolvers } from '../../fractions/builders/fraction-fixtures';
+import { fractionRules, fractionSolvers } from '../../fractions/fraction-fixtures';
 import { bankExercises, materializeBankExercises, withBankExerciseHelp } from './bank-exercises';
 import { hasPracticeEligibleVariant, selectExerciseSlots, selectExercises } from './bank-selection';
 import { type BankSkill, bankSkills } from './fraction-bank';

@@ -4,7 +4,7 @@ import { seededRandom } from '../../core/numbers/seeded-random';
 import type { Exercise } from '../../core/record/exercise';
 import { exerciseModelId } from '../../core/record/exercise-model';
 import { exerciseRepetitionKey } from '../../core/record/exercise-repetition-key';
-import { fractionRules, fractionSolvers } from '../../fractions/builders/fraction-fixtures';
+import { fractionRules, fractionSolvers } from '../../fractions/fraction-fixtures';
 import { assessmentExercises, classCheckExercises, epigraphAssessmentRecipe } from './fraction-lesson-checks';
 import { guidedFractions } from './guided-fractions';
 
