@@ -72,7 +72,8 @@ function modelWording(idStart: string, modelId: string, { questions, cases, kept
 }
 
 function questionOf(modelId: string, questionId: string, wording: string | QuestionWording): EditorialQuestion {
-  const { asks, asksIn, shows, practice, keptId = questionId } = typeof wording === 'string' ? { asks: wording } : wording;
+  const worded: QuestionWording = typeof wording === 'string' ? { asks: wording } : wording;
+  const { asks, asksIn, shows, practice, keptId = questionId } = worded;
   return {
     questionId: keptId,
     modelId,
