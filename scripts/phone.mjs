@@ -24,5 +24,5 @@ export async function buildPhone() {
 /** Whether the phone's script engine understands every line, and what it says otherwise. @param {string} bundle */
 export function compileForPhone(bundle) {
   const compiler = inProject('node_modules', 'hermes-compiler', 'hermesc', COMPILERS[process.platform] ?? 'hermesc');
-  return run(compiler, ['-w', '-emit-binary', '-out', `${bundle}.hbc`, bundle]);
+  return run(compiler, ['-O0', '-w', '-emit-binary', '-out', `${bundle}.hbc`, bundle]);
 }

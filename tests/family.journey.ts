@@ -36,7 +36,7 @@ const said = (page: Page, news: string) =>
 
 test('a child links their family by a code, and the family sees the week until the child deletes it', async () => {
   const { phone, service, page } = await phoneWithFamily();
-  await phone.clock.install();
+  await phone.clock.install({ time: new Date().setHours(12) }); // far from midnight: the family sees days
   const button = (name: string | RegExp) => page.getByRole('button', { name });
   const practise = async (stop: RegExp) => {
     await button(stop).click();
@@ -48,7 +48,7 @@ test('a child links their family by a code, and the family sees the week until t
   await practise(/^Formar el 10/);
 
   await page.getByRole('tab', { name: 'Perfil de Lía' }).click();
-  await page.getByLabel('1 paso superado').waitFor();
+  await page.getByLabel('1 paso superado', { exact: true }).waitFor();
   await button(/^Mi familia/).click();
   const code = page.getByLabel('Código familiar de seis dígitos');
   await code.fill('000000');

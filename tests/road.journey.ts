@@ -59,12 +59,14 @@ test('a learner passes a stop, fails one, reviews it another day and passes the 
 
   const offer = heading('¿Repasamos juntos?');
   await page.clock.setSystemTime(Date.now() + DAY_MS);
+  await holdTime(page);
   await page.reload();
-  await offer.waitFor();
+  await passTimeUntil(page, 'the offer comes up', () => offer.isVisible());
   await button('Más tarde').click();
   expect(await offer.isVisible(), 'a tap that was on its way is no answer').toBe(true);
   await page.clock.runFor(1000);
   await button('Más tarde').click();
+  await page.clock.resume();
   await offer.waitFor({ state: 'detached' });
 
   // The phone has kept the app open.
@@ -151,21 +153,24 @@ async function leaveAndComeBack(page: Page) {
   }
 }
 
-/** From here on time passes only in the steps that `pimuComesTo` takes: however busy the machine is, it misses nothing. */
+/** From here on time passes only in the steps of `passTimeUntil`: however busy the machine is, nothing is missed. */
 async function holdTime(page: Page) {
   await page.clock.pauseAt((await page.evaluate(() => Date.now())) + 5000);
+}
+
+function passTimeUntil(page: Page, message: string, isSo: () => Promise<boolean>) {
+  const next = () => page.clock.runFor(50).then(isSo);
+  return expect.poll(next, { message, interval: 10, timeout: 20_000 }).toBe(true);
 }
 
 /** Pimu stands beside the stop that the map is about: the one it celebrates, or the next one to do. */
 async function pimuComesTo(page: Page, stopName: string, colour: string) {
   const pimu = page.getByLabel('Pimu te acompaña en el recorrido');
   const stop = page.getByRole('button', { name: stopName, exact: true });
-  const distance = async () => {
-    await page.clock.runFor(50);
+  await passTimeUntil(page, `Pimu comes to ${stopName}`, async () => {
     const [pimuBox, stopBox] = await Promise.all([pimu.boundingBox(), stop.boundingBox()]);
-    return pimuBox && stopBox ? Math.abs(pimuBox.y - stopBox.y) : Number.POSITIVE_INFINITY;
-  };
-  await expect.poll(distance, { message: `Pimu comes to ${stopName}`, interval: 10, timeout: 20_000 }).toBeLessThan(60);
+    return pimuBox !== null && stopBox !== null && Math.abs(pimuBox.y - stopBox.y) < 60;
+  });
   expect(await colourOf(stop)).toBe(colour);
 }
 

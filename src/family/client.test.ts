@@ -25,9 +25,10 @@ const newLearner = (name: string) => {
   return { ...learner, profile: { ...learner.profile, name } };
 };
 const lia = newLearner('Lía');
-const service = familyService();
+let service = familyService();
 
 beforeEach(() => {
+  service = familyService();
   vi.useFakeTimers({ now: new Date(2026, 8, 7, 8) });
   vi.stubEnv('EXPO_PUBLIC_FAMILY_URL', 'https://family.test/');
   vi.stubGlobal('fetch', vi.fn(networkTo(service)));

@@ -1,6 +1,5 @@
 /** A fraction to be written with number tiles: alone, after what it is to equal, or as the result of an operation. */
 import { Text, View } from 'react-native';
-import { useAnimatedRef, useSharedValue } from 'react-native-reanimated';
 import { displayDecimal } from '@/exercises/core/numbers/exact-decimal';
 import type { ExactDecimal, FractionValue } from '@/exercises/core/numbers/values';
 import type { FractionMathPresentation } from '@/exercises/core/record/presentations';
@@ -41,9 +40,7 @@ export function FractionInput({
   decimalSource,
   inlineOperation,
 }: FractionInputProps) {
-  const dropTarget = useSharedValue(0);
-  const dropArea = useAnimatedRef<View>();
-  const slots = useSlots({
+  const { dropArea, slotProps, bankProps } = useSlots({
     order: terms,
     names: spokenTerms,
     answer: value && { numerator: value.numerator, denominator: value.denominator },
@@ -55,17 +52,12 @@ export function FractionInput({
   const size = inlineOperation ? compactSlot : low ? lowSlot : regularSlot;
   const slot = (term: (typeof terms)[number]) => (
     <NumberSlot
+      {...slotProps(term)}
       answerState={answerState}
       color={termColors[term]}
-      disabled={disabled}
-      dropTarget={dropTarget}
       emphasis="flat"
-      isActive={slots.active === term}
       label={termLabels[term]}
-      onPress={() => slots.press(term)}
       size={size}
-      target={terms.indexOf(term) + 1}
-      value={slots.placed[term]}
     />
   );
   const hasSource = transformationSource !== undefined || decimalSource !== undefined;
@@ -108,17 +100,11 @@ export function FractionInput({
         </View>
       ) : null}
       <DraggableNumberBank
-        activeSlotLabel={spokenTerms[slots.active]}
+        {...bankProps}
         columns={inThrees ? 3 : undefined}
-        disabled={disabled}
-        dropAreaRef={dropArea}
         dropLayout="fraction"
-        dropTarget={dropTarget}
         numberBank={numberBank}
-        onChoose={slots.choose}
         onDraggingChange={onDraggingChange}
-        onDrop={slots.drop}
-        placedValues={slots.placedValues}
       />
       {disabled ? null : <TileHint />}
     </View>

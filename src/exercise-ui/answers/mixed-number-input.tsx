@@ -1,6 +1,5 @@
 /** A mixed number to be written with number tiles, where asked for after the fraction that it is to equal. */
 import { Text, View } from 'react-native';
-import { useAnimatedRef, useSharedValue } from 'react-native-reanimated';
 import { DENOMINATOR_COLOR, FractionNotationView, NUMERATOR_COLOR } from '../text/fraction-notation';
 import { unbroken } from '../text/prompt-text';
 import type { AnswerInputProps, DraggingProps } from './answer-input';
@@ -32,9 +31,7 @@ export function MixedNumberInput({
   onChange,
   onDraggingChange,
 }: AnswerInputProps<'mixed-number-input'> & DraggingProps) {
-  const dropTarget = useSharedValue(0);
-  const dropArea = useAnimatedRef<View>();
-  const slots = useSlots({
+  const { dropArea, slotProps, bankProps } = useSlots({
     order: parts,
     names: spokenParts,
     answer: value && { whole: value.whole, numerator: value.numerator, denominator: value.denominator },
@@ -43,19 +40,7 @@ export function MixedNumberInput({
   });
 
   const slot = (part: Part) => (
-    <NumberSlot
-      answerState={answerState}
-      color={looks[part].color}
-      disabled={disabled}
-      dropTarget={dropTarget}
-      emphasis="raised"
-      isActive={slots.active === part}
-      label={looks[part].label}
-      onPress={() => slots.press(part)}
-      size={looks[part].size}
-      target={parts.indexOf(part) + 1}
-      value={slots.placed[part]}
-    />
+    <NumberSlot {...slotProps(part)} {...looks[part]} answerState={answerState} emphasis="raised" />
   );
   return (
     <View className="items-center" style={{ gap: 17.5 }}>
@@ -82,16 +67,10 @@ export function MixedNumberInput({
         <Text className="text-center text-base font-semibold text-balance text-secondary">{CAPTION}</Text>
       ) : null}
       <DraggableNumberBank
-        activeSlotLabel={spokenParts[slots.active]}
-        disabled={disabled}
-        dropAreaRef={dropArea}
+        {...bankProps}
         dropLayout="mixed-number"
-        dropTarget={dropTarget}
         numberBank={numberBank}
-        onChoose={slots.choose}
         onDraggingChange={onDraggingChange}
-        onDrop={slots.drop}
-        placedValues={slots.placedValues}
       />
       {disabled ? null : <TileHint />}
     </View>

@@ -1,5 +1,7 @@
 /** Filling the boxes of an answer one after the other: which box waits, and what becomes of the answer. */
 import { useState } from 'react';
+import type { View } from 'react-native';
+import { useAnimatedRef, useSharedValue } from 'react-native-reanimated';
 import { say } from '@/platform/screen-reader';
 
 type Slots<Slot extends string> = Readonly<Record<Slot, number | null>>;
@@ -24,6 +26,8 @@ export function useSlots<Slot extends string>({ order, names, answer, disabled, 
     if (!answer) setActive(order[0]);
   }
 
+  const dropTarget = useSharedValue(0);
+  const dropArea = useAnimatedRef<View>();
   const placed = answer ?? (Object.fromEntries(order.map((slot) => [slot, null])) as Slots<Slot>);
   const fill = (slot: Slot | undefined, value: number) => {
     if (disabled || slot === undefined) return;
@@ -31,21 +35,37 @@ export function useSlots<Slot extends string>({ order, names, answer, disabled, 
     onAnswer({ ...placed, [slot]: value });
     setActive(order[order.indexOf(slot) + 1] ?? slot);
   };
+  /** The box waits now, and gives back its number. */
+  const press = (slot: Slot) => {
+    if (disabled) return;
+    setActive(slot);
+    if (placed[slot] === null) return;
+    say(`${placed[slot]} ya no está en ${names[slot]}`);
+    onAnswer({ ...placed, [slot]: null });
+  };
   return {
-    active,
-    placed,
-    placedValues: order.map((slot) => placed[slot]),
-    /** A tile was tapped. */
-    choose: (value: number) => fill(active, value),
-    /** A tile was let go over a box, counted from 1, or over none. */
-    drop: (value: number, target: number) => fill(order[target - 1], value),
-    /** The box waits now, and gives back its number. */
-    press: (slot: Slot) => {
-      if (disabled) return;
-      setActive(slot);
-      if (placed[slot] === null) return;
-      say(`${placed[slot]} ya no está en ${names[slot]}`);
-      onAnswer({ ...placed, [slot]: null });
+    /** For the view around all boxes. */
+    dropArea,
+    /** For the `NumberSlot` of a box. */
+    slotProps: (slot: Slot) => ({
+      disabled,
+      dropTarget,
+      isActive: active === slot,
+      onPress: () => press(slot),
+      target: order.indexOf(slot) + 1,
+      value: placed[slot],
+    }),
+    /** For the `DraggableNumberBank` that fills the boxes. */
+    bankProps: {
+      activeSlotLabel: names[active],
+      disabled,
+      dropAreaRef: dropArea,
+      dropTarget,
+      /** A tile was tapped. */
+      onChoose: (value: number) => fill(active, value),
+      /** A tile was let go over a box, counted from 1, or over none. */
+      onDrop: (value: number, target: number) => fill(order[target - 1], value),
+      placedValues: order.map((slot) => placed[slot]),
     },
   };
 }
