@@ -1,4 +1,5 @@
 /** Roots and exponents in plain text: what has to be drawn, how large, and how it is spoken. */
+import { plainDigits, superscriptDigits } from '@/exercises/core/numbers/power-text';
 import { cutText } from './cut-text';
 
 export type RootIndex = 2 | 3;
@@ -9,11 +10,9 @@ export type MathPiece =
   | { type: 'sup'; text: string; digits: string }
   | { type: 'root'; index: RootIndex; radicand: string };
 
-const RAISED_DIGITS = '⁰¹²³⁴⁵⁶⁷⁸⁹';
-
 /** A root sign with what it covers: parentheses, a number with its thousands grouped, or a run of digits. */
 const roots = /([√∛])(?:\(([^)]+)\)|(\d{1,3}(?:[ \u00a0]\d{3})+(?!\d)|\d+))/g;
-const raisedRuns = new RegExp(`[${RAISED_DIGITS}]+`, 'g');
+const raisedRuns = new RegExp(`[${superscriptDigits}]+`, 'g');
 
 export function splitRadicals(text: string): MathPiece[] {
   return cutText(text, roots).flatMap(({ text: piece, match }): MathPiece[] => {
@@ -26,9 +25,7 @@ export function splitRadicals(text: string): MathPiece[] {
 /** For a text without roots. */
 export function splitSuperscripts(text: string): MathPiece[] {
   return cutText(text, raisedRuns).map(({ text: piece, match }) =>
-    match
-      ? { type: 'sup', text: piece, digits: Array.from(piece, (digit) => RAISED_DIGITS.indexOf(digit)).join('') }
-      : { type: 'text', text: piece },
+    match ? { type: 'sup', text: piece, digits: plainDigits(piece) } : { type: 'text', text: piece },
   );
 }
 

@@ -1,5 +1,6 @@
 /** Reads the short texts that carry the data of whole-number questions: comparisons, sequences, powers, variables. */
 import { parseNumberComparison } from '@/exercises/core/numbers/number-comparison';
+import { powerText } from '@/exercises/core/numbers/power-text';
 
 // Comparisons
 
@@ -46,16 +47,10 @@ export function sequenceFontSize(terms: readonly string[], selected = ''): numbe
 
 // Powers of ten
 
-const RAISED_DIGITS = '⁰¹²³⁴⁵⁶⁷⁸⁹';
-
 /** "10⁵" alone comes apart, so that its exponent can be coloured; "10 elevado a 12" becomes "10¹²". */
 export function powerOfTenParts(expression: string): { text: string; exponent?: string } {
   if (/^10[⁴⁵⁶]$/.test(expression)) return { text: expression, exponent: expression.slice(2) };
-  const text = expression.replace(
-    /10 elevado a (\d{1,2})$/,
-    (_, exponent: string) => `10${Array.from(exponent, (digit) => RAISED_DIGITS[Number(digit)]).join('')}`,
-  );
-  return { text };
+  return { text: expression.replace(/10 elevado a (\d{1,2})$/, (_, exponent) => powerText(10, Number(exponent))) };
 }
 
 // Expressions with a variable

@@ -1,5 +1,6 @@
 /** Plays a session to its end, with right or wrong answers: for those who look at what comes after it. */
 import { formatDecimal } from '@/exercises/core/numbers/exact-decimal';
+import { wholeNumbers } from '@/exercises/core/numbers/integers';
 import type { Exercise, ExerciseResponse } from '@/exercises/core/record/exercise';
 import { evaluate, visualTotal } from '@/exercises/core/record/exercise-evaluation';
 import { ascendingNumbers } from '@/exercises/core/record/response-completeness';
@@ -83,7 +84,7 @@ function rightResponse(exercise: Exercise): ExerciseResponse {
       return { type, whole, numerator, denominator };
     }
     case 'fraction-select':
-      return { type, selectedPartIndexes: countTo(exercise.target.numerator) };
+      return { type, selectedPartIndexes: wholeNumbers(0, exercise.target.numerator - 1) };
     case 'equivalent-fraction-missing-value':
       return { type, value: exercise.expected };
     case 'decimal-line-placement':
@@ -112,7 +113,10 @@ function wrongResponses(exercise: Exercise): ExerciseResponse[] {
         fractionsOf(exercise.numberBank).map((fraction) => ({ type, whole, ...fraction })),
       );
     case 'fraction-select':
-      return countTo(visualTotal(exercise.visual) + 1).map((count) => ({ type, selectedPartIndexes: countTo(count) }));
+      return wholeNumbers(0, visualTotal(exercise.visual)).map((count) => ({
+        type,
+        selectedPartIndexes: wholeNumbers(0, count - 1),
+      }));
     case 'equivalent-fraction-missing-value': {
       const { expected } = exercise;
       return [expected + 1, expected - 1, 0, 1, 2, 3, 4, 5, 6, 8, 10, 12].map((value) => ({ type, value }));
@@ -124,12 +128,8 @@ function wrongResponses(exercise: Exercise): ExerciseResponse[] {
   }
 }
 
-function countTo(count: number): number[] {
-  return Array.from({ length: count }, (_, index) => index);
-}
-
 function numbersToTry(numberBank: readonly number[] = []): number[] {
-  return [...new Set([...numberBank, ...countTo(13)])];
+  return [...new Set([...numberBank, ...wholeNumbers(0, 12)])];
 }
 
 function fractionsOf(numberBank: readonly number[] | undefined) {
