@@ -1,7 +1,6 @@
-/** The one way in which rows are written. */
+/** Writes a row of the learner database: a new one, or the values of the one that is there. */
 import type { Database, SqlValue } from '@/platform/database-types';
 
-/** Writes a row: a new one, or the values of the one that is there. */
 export function upsert(
   database: Database,
   table: string,

@@ -18,7 +18,7 @@ export interface QuestionWording {
   readonly shows?: string;
   /** False keeps its exercises out of practice. */
   readonly practice?: false;
-  /** Such an id of one question, in place of the one made of grade, model and name. */
+  /** The id that learners' phones hold from earlier versions, in place of the one made of grade, model and name. */
   readonly keptId?: string;
 }
 

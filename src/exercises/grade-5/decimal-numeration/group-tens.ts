@@ -1,6 +1,6 @@
 /**
  * Grade 5 exercises on grouping: 451 units of one order make 45 of the next, and 1 is left. Which cases are asked, and in
- * what words, comes from a configuration of their own. Errors call it "Excel", as they do the others.
+ * what words, comes from a configuration of their own. Errors call it "Excel", where the editors first wrote it.
  */
 
 import { type Check, checkSaying } from '../../core/checks/exercise-family';
