@@ -137,6 +137,8 @@ test('practices and games that cannot be read start anew, and keep nothing else 
 
 test('after a download that failed, the app starts at the first try', async () => {
   const page = await (await phones.newPhone({ breaks: /fetching of the wasm failed/ })).newPage();
+  // Also on a machine without a network, which the browser tells the app.
+  await page.addInitScript(() => Object.defineProperty(navigator, 'onLine', { value: true }));
   await page.route('**/*.wasm', (download) => download.abort());
   await page.goto('/');
   const again = page.getByRole('button', { name: 'Volver a intentarlo' });
