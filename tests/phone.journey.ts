@@ -2,13 +2,14 @@
 import { beforeAll, expect, test } from 'vitest';
 import { buildPhone, compileForPhone } from '../scripts/phone.mjs';
 import type { Exercise } from '../src/exercises/core/record/exercise';
+import type { SchoolGrade } from '../src/exercises/core/record/school-grade';
 import { yesNoExercise } from '../src/learning/learner/session-fixtures';
 import {
   createInitialStudentState,
   type DeviceSettings,
   type StudentState,
 } from '../src/learning/learner/student-state';
-import { allLearningPathNodesForGrade } from '../src/learning/path/learning-path';
+import { allLearningPathNodesForGrade, learningPathNodeById } from '../src/learning/path/learning-path';
 import { attachNodeSession, nodePracticeSessionConfig } from '../src/learning/practice/node-practice';
 import { openNodePractice } from '../src/learning/practice/open-practice';
 import { createSession } from '../src/learning/session/session-machine';
@@ -103,10 +104,13 @@ test('a child starts and practises on a phone, uses its back key, and finds ever
   expect(nextDay.weightless).toEqual(new Set());
 });
 
-test('on a phone that refuses to play sounds a child practises in silence', async () => {
-  const learner = { ...createInitialStudentState(), onboarded: true, activeGrade: 2 } as const;
-  const phone = await startPhone(bundle, await databaseOf(learner), { refusesAudio: true });
-  await phone.tap(/recomendado$/);
+test('on a phone that refuses to play sounds and films a child practises without', async () => {
+  const explained: Exercise = {
+    ...yesNoExercise('explained'),
+    help: { explanation: { epigraphId: 'fractions', stepId: 'simplifying-fractions' } },
+  };
+  const phone = await startPhone(bundle, await askedFirst(6, 'same-value', explained), { refusesAudio: true });
+  await phone.tap(/^Mismo valor, forma más sencilla/);
   await phone.tap('Ver explicación');
   await phone.tap('Escuchar la explicación');
   await phone.tap('Volver a la actividad');
@@ -162,10 +166,7 @@ test('who cannot see colours a circle by the actions that it offers', async () =
     visual: { kind: 'circle', totalParts: 4, highlightedPartIndexes: [] },
     target: { numerator: 1, denominator: 4 },
   };
-  const opened = openNodePractice(createInitialStudentState(), node!.id, 1);
-  const session = createSession('session-colour', nodePracticeSessionConfig(node!.id), () => [colour]);
-  const state = attachNodeSession({ ...opened, sessions: { [session.id]: session } }, node!, session.id);
-  const phone = await startPhone(bundle, await databaseOf({ ...state, onboarded: true, activeGrade: 4 }));
+  const phone = await startPhone(bundle, await askedFirst(4, node!.id, colour));
   await phone.tap(/recomendado$/);
   const circle = /^Círculo dividido en 4 partes/;
   await phone.find(circle);
@@ -224,6 +225,15 @@ test('what a page catches is reported once, without a word to the child', async 
   await stopped.find('Volver a intentarlo');
   await expect.poll(() => reported().slice(1)).toEqual(['Invalid persisted learner profile']);
 });
+
+/** The database of a learner whose practice at this stop asks only this. */
+function askedFirst(activeGrade: SchoolGrade, nodeId: string, exercise: Exercise): Promise<Uint8Array> {
+  const session = createSession('session-asked', nodePracticeSessionConfig(nodeId), () => [exercise]);
+  const opened = openNodePractice(createInitialStudentState(), nodeId, 1);
+  const stored = { ...opened, sessions: { [session.id]: session } };
+  const learner = attachNodeSession(stored, learningPathNodeById(nodeId)!, session.id);
+  return databaseOf({ ...learner, onboarded: true, activeGrade });
+}
 
 /** The database of a learner who is coming back to the map from their third pass. */
 async function beforeCelebration(device: DeviceSettings): Promise<Uint8Array> {

@@ -113,6 +113,7 @@ export async function startPhone(
       scheduleNotificationAsync: async (identifier: string, content: Members, trigger: Members) =>
         notifications.push({ identifier, content, trigger }),
     }),
+    ExpoVideo: facility({ VideoPlayer: AudioPlayer }),
     ExpoStoreReview: facility({
       isAvailableAsync: async () => true,
       requestReview: async () => {

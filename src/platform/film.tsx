@@ -1,11 +1,17 @@
 /** Films that ship with the app, with the controls that the phone gives them. */
-import { useVideoPlayer, VideoView } from 'expo-video';
+import { createVideoPlayer, type VideoPlayer, VideoView } from 'expo-video';
+import { useEffect, useState } from 'react';
 
-export type Film = ReturnType<typeof useFilm>;
+export type Film = NonNullable<ReturnType<typeof useFilm>>;
 
-/** Waits at its start until it is played, and lasts as long as the component that asks for it. */
+/**
+ * Waits at its start until it is played, and lasts as long as the component that asks for it. A phone that refuses players
+ * has no films.
+ */
 export function useFilm(source: number) {
-  const player = useVideoPlayer(source);
+  const [player] = useState(() => openVideoPlayer(source));
+  useEffect(() => () => player?.release(), [player]);
+  if (!player) return;
   return {
     player,
     /** Once its view is shown. Goes on where it was stopped; a film that was over starts again. */
@@ -21,6 +27,15 @@ export function useFilm(source: number) {
 }
 
 const LAST_PICTURE_SECONDS = 0.2;
+
+function openVideoPlayer(source: number): VideoPlayer | undefined {
+  try {
+    return createVideoPlayer(source);
+  } catch (error) {
+    console.warn('VamoPimu video player refused', error);
+    return undefined;
+  }
+}
 
 /** Shows the whole picture, with black around it. */
 export function FilmView({ film }: { film: Film }) {

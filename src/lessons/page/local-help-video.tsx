@@ -15,6 +15,7 @@ export function LocalHelpVideo({ source, title }: LocalHelpVideoProps) {
   const film = useFilm(source);
   const [visible, setVisible] = useState(false);
   const reducedMotion = useReducedMotion();
+  if (!film) return null;
   const close = () => {
     film.stop();
     setVisible(false);
