@@ -8,11 +8,8 @@ export const ROOMY_FROM = 760;
 
 const MARGINS = 28;
 
-/**
- * On a lower page, a hint of two lines would cut the numbers of the weights that wait: they are lower there. On a narrow
- * page it has three.
- */
-const LOW_WEIGHTS_BELOW = { narrow: 560, usual: 540 } as const;
+/** On a lower page, a hint of two lines would cut the numbers of the weights that wait: they are lower there. */
+const LOW_WEIGHTS_BELOW = 560;
 
 /**
  * Small enough that the weights and the mascot's words are seen, too. `rows` of weights wait under the balance. Once it is
@@ -20,12 +17,11 @@ const LOW_WEIGHTS_BELOW = { narrow: 560, usual: 540 } as const;
  */
 export function boardLayout(room: GameRoom, rows: number, solved: boolean) {
   const { width, height, fontScale, low, cramped } = room;
-  const narrow = width < 360;
-  const lowWeights = cramped || height < LOW_WEIGHTS_BELOW[narrow ? 'narrow' : 'usual'];
+  const lowWeights = cramped || height < LOW_WEIGHTS_BELOW;
   const spacer =
     rows > 1 ? Math.min(18, Math.max(0, (height - 640) * 0.1)) : Math.min(44, Math.max(0, (height - 620) * 0.2));
   const words = (height >= ROOMY_FROM && fontScale <= 1.2 ? 44 : 16) + 190 * (fontScale - 1);
-  const tray = (lowWeights ? 57 : 78) * rows + (narrow ? 28 : 0);
+  const tray = (lowWeights ? 57 : 78) * rows + (width < 360 ? 28 : 0);
   const taken = (solved ? 80 : 0) + (low ? 247 : 287) + words + tray + spacer;
   const fitting = ((height - taken) * BOARD.width) / BOARD.height;
   return { boardWidth: Math.min(Math.max(190, fitting), width - MARGINS, 500), spacer, lowWeights };
