@@ -1,6 +1,7 @@
 /** Films that ship with the app, with the controls that the phone gives them. */
-import { createVideoPlayer, type VideoPlayer, VideoView } from 'expo-video';
+import { createVideoPlayer, VideoView } from 'expo-video';
 import { useEffect, useState } from 'react';
+import { unlessRefused } from './refused-player';
 
 export type Film = NonNullable<ReturnType<typeof useFilm>>;
 
@@ -9,7 +10,7 @@ export type Film = NonNullable<ReturnType<typeof useFilm>>;
  * has no films.
  */
 export function useFilm(source: number) {
-  const [player] = useState(() => openVideoPlayer(source));
+  const [player] = useState(() => unlessRefused(() => createVideoPlayer(source)));
   useEffect(() => () => player?.release(), [player]);
   if (!player) return;
   return {
@@ -27,15 +28,6 @@ export function useFilm(source: number) {
 }
 
 const LAST_PICTURE_SECONDS = 0.2;
-
-function openVideoPlayer(source: number): VideoPlayer | undefined {
-  try {
-    return createVideoPlayer(source);
-  } catch (error) {
-    console.warn('VamoPimu video player refused', error);
-    return undefined;
-  }
-}
 
 /** Shows the whole picture, with black around it. */
 export function FilmView({ film }: { film: Film }) {

@@ -1,6 +1,6 @@
 /** Plays short sounds that ship with the app. */
-import { setAudioModeAsync } from 'expo-audio';
-import { openAudioPlayer } from './audio-player';
+import { createAudioPlayer, setAudioModeAsync } from 'expo-audio';
+import { unlessRefused } from './refused-player';
 
 export type SoundPlayer = Readonly<{
   play(): void;
@@ -19,7 +19,7 @@ export function prepareSoundEffects(): Promise<void> {
 const UPDATE_EVERY_MS = 24 * 60 * 60 * 1000;
 
 export function createSoundPlayer(sound: number): SoundPlayer {
-  const player = openAudioPlayer(sound, { updateInterval: UPDATE_EVERY_MS });
+  const player = unlessRefused(() => createAudioPlayer(sound, { updateInterval: UPDATE_EVERY_MS }));
   return {
     play: () => player?.play(),
     pause: () => player?.pause(),

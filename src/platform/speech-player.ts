@@ -1,6 +1,6 @@
 /** Plays a recorded explanation. The learner asks to hear it: a silent phone plays it, too. */
-import { setAudioModeAsync } from 'expo-audio';
-import { openAudioPlayer } from './audio-player';
+import { createAudioPlayer, setAudioModeAsync } from 'expo-audio';
+import { unlessRefused } from './refused-player';
 import { prepareSoundEffects } from './sound-player';
 
 /** Times in seconds. */
@@ -17,7 +17,7 @@ export type SpeechPlayer = Readonly<{
 
 export function createSpeechPlayer(recording: number, onChange: (playback: Playback) => void): SpeechPlayer {
   setAudioModeAsync({ playsInSilentMode: true, interruptionMode: 'mixWithOthers' }).catch(() => {});
-  const player = openAudioPlayer(recording);
+  const player = unlessRefused(() => createAudioPlayer(recording));
   const changes = player?.addListener('playbackStatusUpdate', ({ playing, currentTime, duration }) =>
     onChange({ playing, position: currentTime, duration }),
   );

@@ -11,7 +11,7 @@ export const FAMILY_NUDGE_EVERY_DAYS = 14;
 export const FAMILY_NUDGE_PASSED_STEPS = 5;
 
 /** What the learner has to show. Each kind is proposed until they have seen a code to share. */
-export type FamilyNudge = 'achievement';
+type FamilyNudge = 'achievement';
 
 export function familyNudgeDue(state: StudentState, device: DeviceSettings, now: number): FamilyNudge | undefined {
   if (state.sponsor) return undefined;

@@ -46,7 +46,7 @@ test('what the family could see goes before everything else, where a family can 
   const state = learner(0, 3);
   const passedAt = Object.fromEntries(ids.slice(0, 5).map((id) => [id, NOON]));
   const proud = { ...state, learningPath: { ...state.learningPath, passedAt, visitedAt: { [ids[0]!]: NOON - DAY } } };
-  expect(look(proud).notice).toEqual({ kind: 'family', which: 'achievement' });
+  expect(look(proud).notice).toEqual({ kind: 'family' });
   expect(look(proud, true).notice).toBeUndefined();
   expect(look(proud, false, false).notice?.kind).toBe('challenge');
 });

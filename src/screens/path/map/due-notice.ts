@@ -1,14 +1,14 @@
 /** What the mascot has to say when the learner comes to the map: at most one thing, and most of them once a day. */
 import { pimuChallengeToAnnounce, recordPimuChallengeAnnounced, withDuePimuChallenge } from '@/games/pimu-offers';
 import { localDayKey } from '@/learning/day-key';
-import { type FamilyNudge, familyNudgeDue } from '@/learning/learner/family-nudge';
+import { familyNudgeDue } from '@/learning/learner/family-nudge';
 import type { PimuChallenge } from '@/learning/learner/game-records';
 import { type DeviceSettings, practisedToday, type StudentState } from '@/learning/learner/student-state';
 import type { LearningPathNode } from '@/learning/path/learning-path';
 import { recordReviewOfferShown, reviewOfferNodeId } from '@/learning/path/review-offer';
 
 export type MapNotice =
-  | Readonly<{ kind: 'family'; which: FamilyNudge }>
+  | Readonly<{ kind: 'family' }>
   | Readonly<{ kind: 'review'; nodeId: string }>
   | Readonly<{ kind: 'challenge'; challenge: PimuChallenge }>;
 
@@ -26,8 +26,7 @@ export function dueNotice(
   { nodes, now, device, canInvite }: Circumstances,
 ): { state: StudentState; notice?: MapNotice } {
   const state = withDuePimuChallenge(latest, now);
-  const nudge = canInvite ? familyNudgeDue(state, device, now) : undefined;
-  if (nudge) return { state, notice: { kind: 'family', which: nudge } };
+  if (canInvite && familyNudgeDue(state, device, now)) return { state, notice: { kind: 'family' } };
   if (device.lastNoticeDay === localDayKey(now)) return { state };
 
   const nodeId = reviewOfferNodeId(state.learningPath, nodes, now);
