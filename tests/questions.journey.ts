@@ -275,6 +275,17 @@ test('a mixed number that is opened again goes on at its first empty box', async
   await button('Numerador, 3').waitFor();
 });
 
+test('only the box of a mixed number that waits for its number is raised', async () => {
+  const page = await openQuestions(SMALL_PHONE, 'source=samples&only=mixed-number-input');
+  const shadow = (name: string) =>
+    page
+      .getByRole('button', { name })
+      .evaluate(({ firstElementChild }) => getComputedStyle(firstElementChild!).boxShadow);
+  await page.getByRole('button', { name: 'Número 2. Toca' }).tap();
+  await expect.poll(() => shadow('Todos completos, 2')).toBe('none');
+  expect(await shadow('Numerador, vacío')).not.toBe('none');
+});
+
 test('a line on which A has its place goes on with B when it is opened again', async () => {
   const page = await openQuestions(SMALL_PHONE, 'source=decimal-understanding&only=place_decimals');
   const button = (name: string | RegExp) => page.getByRole('button', { name });

@@ -6,15 +6,28 @@ import { textEm } from '../text/math-text-sizing';
 import { unbroken } from '../text/prompt-text';
 import { type AnswerState, answerStateSuffix } from './answer-input';
 
-type SlotLook = { backgroundColor: string; borderColor: string; borderWidth: number; transform: [{ scale: number }] };
-
-const still: [{ scale: number }] = [{ scale: 1 }];
+type SlotLook = {
+  backgroundColor: string;
+  borderColor: string;
+  borderWidth: number;
+  transform: [{ scale: number }];
+  elevation: number;
+  boxShadow: string | [];
+};
 
 const graded = {
   correct: { backgroundColor: '#EAF7EF', borderColor: '#16834A' },
   incorrect: { backgroundColor: '#FDECEC', borderColor: '#C9463D' },
 } as const;
-const idle: SlotLook = { backgroundColor: '#FFFFFF', borderColor: '#C9D8E8', borderWidth: 2, transform: still };
+/** Names all that a look may: what the next one leaves out stays as it was. */
+const idle: SlotLook = {
+  backgroundColor: '#FFFFFF',
+  borderColor: '#C9D8E8',
+  borderWidth: 2,
+  transform: [{ scale: 1 }],
+  elevation: 0,
+  boxShadow: [], // 'none' would be left out, too
+};
 
 /** How much a box does to be seen: a flat one changes its colours, a raised one comes up from the page. */
 const emphases = {
