@@ -3,6 +3,7 @@ import { useEffect, useRef } from 'react';
 import { Text, TextInput, View } from 'react-native';
 import { decimalInputDraft, MAX_DRAFT_LENGTH } from '@/exercises/core/numbers/exact-decimal';
 import type { FractionValue } from '@/exercises/core/numbers/values';
+import { decimalKeys } from '@/platform/decimal-keys';
 import { giveWayToKeyboard } from '@/platform/keyboard-room';
 import { useThemeColor } from '@/platform/theme-color';
 import { FractionNotationView } from '../text/fraction-notation';
@@ -36,10 +37,8 @@ export function DecimalInput({ value, disabled, answerState, onChange, compact =
       accessibilityLabel={`Respuesta decimal${answerStateSuffix(answerState)}`}
       aria-disabled={disabled}
       autoComplete="off"
-      autoCorrect={false}
       className={`h-[56px] rounded-[10.5px] border-2 px-2 text-center font-extrabold ${compact ? 'w-[126px] text-2xl' : 'w-full text-3xl'} ${looks[answerState ?? 'open']}`}
       editable={!disabled}
-      inputMode="decimal"
       maxLength={MAX_DRAFT_LENGTH}
       onChangeText={edit}
       placeholder={compact ? 'Decimal' : 'Tu respuesta'}
@@ -47,6 +46,7 @@ export function DecimalInput({ value, disabled, answerState, onChange, compact =
       ref={field}
       selectTextOnFocus
       value={value?.written ?? ''}
+      {...decimalKeys()}
     />
   );
 }
