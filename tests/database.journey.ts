@@ -126,6 +126,29 @@ test('a disk that fills up takes away neither the question nor the result', asyn
   await page.getByText('7 de 8').waitFor();
 });
 
+test('a browser that refuses the whole file, and says that it has kept it, loses nothing', async () => {
+  const phone = await phones.newPhone();
+  // As Safari does in a private window.
+  await phone.addInitScript(() => {
+    const { add, put } = IDBObjectStore.prototype;
+    IDBObjectStore.prototype.put = function (record, name) {
+      if (!(record.bytes instanceof Blob)) return put.call(this, record, name);
+      put.call(this, {}, 'taken');
+      const refused = add.call(this, {}, 'taken');
+      refused.onerror = (event) => event.preventDefault();
+      this.transaction.commit = () => {}; // Chromium would call it off after all.
+      this.transaction.addEventListener('complete', () => Object.assign(window, { isDone: true }));
+      return refused;
+    };
+  });
+  const page = await phone.newPage();
+  await startAsNewLearner(page, 3);
+  await page.waitForFunction(() => 'isDone' in window);
+  await page.close();
+
+  expect(await activeGrade(phone)).toBe('3.er grado');
+});
+
 test('data are deleted altogether, or not at all when the disk is full', async () => {
   const page = await (await phones.newPhone()).newPage();
   await startAsNewLearner(page, 2);

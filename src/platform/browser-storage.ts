@@ -19,9 +19,10 @@ export function write(storage: IDBDatabase, name: string, fill: (records: IDBObj
   return transaction;
 }
 
-/** Resolves once all of it has been kept. */
+/** Resolves once all of it has been kept. Safari also calls a transaction complete when it has refused what it was to keep. */
 export function kept(transaction: IDBTransaction): Promise<void> {
   return new Promise((resolve, reject) => {
+    transaction.onerror = ({ target }) => reject((target as IDBRequest).error);
     transaction.oncomplete = () => resolve();
     transaction.onabort = () => reject(transaction.error ?? new Error('The browser did not keep the change'));
   });
