@@ -1,5 +1,6 @@
 /** Text on one line that shrinks until it fits its box. */
 import { Text, type TextProps } from 'react-native';
+import { usePageSize } from './page-size';
 
 export type FittingTextProps = TextProps & {
   /** The smallest share of the font size to count on: a browser cuts what is longer, Android shrinks it further. */
@@ -7,5 +8,6 @@ export type FittingTextProps = TextProps & {
 };
 
 export function FittingText(props: FittingTextProps) {
-  return <Text adjustsFontSizeToFit numberOfLines={1} {...props} />;
+  // A text shrinks once. On a tablet that has been turned, it begins anew.
+  return <Text adjustsFontSizeToFit key={usePageSize().width} numberOfLines={1} {...props} />;
 }
