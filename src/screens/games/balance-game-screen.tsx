@@ -271,7 +271,7 @@ function TrayWeight({ id, value, colorIndex, state, locked, compact, act }: Tray
       role="button"
       {...selected(state === 'selected')}
     >
-      <View className={taken ? 'opacity-38' : ''}>
+      <View className={taken ? 'opacity-38' : ''} collapsable={false}>
         <WeightFigure colorIndex={colorIndex} compact={compact} label={value} />
       </View>
       {taken && (
