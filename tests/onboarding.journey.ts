@@ -69,3 +69,16 @@ test.each([
   const privacy = await box(page.getByRole('link'));
   expect(privacy.y + privacy.height).toBeLessThanOrEqual(size.height - bars.bottom);
 });
+
+test('a browser that is too old for the app says so', async () => {
+  const phone = await phones.newPhone();
+  await phone.addInitScript(() => {
+    String.prototype.match = () => {
+      throw new SyntaxError('Invalid regular expression: invalid group specifier name');
+    };
+  });
+  await phone.route('**/*.js', (script) => script.abort());
+  const page = await phone.newPage();
+  await page.goto('/');
+  await page.getByText(/^Este navegador es demasiado antiguo/).waitFor();
+});
