@@ -201,6 +201,15 @@ test('a tablet that is turned shows every answer of the open question', async ()
   await expect.poll(async () => (await middle(check)).y - (await middle(lastAnswer)).y).toBeGreaterThan(60);
 });
 
+test('where letters do not shrink as their size does, as in Safari, a line shrinks until it is whole', async () => {
+  const page = await openQuestions(SMALL_PHONE, 'source=grade4-natural&only=subtract-2');
+  await page.addStyleTag({ content: '[style*=zoom] { letter-spacing: 0.03em }' });
+  await page.setViewportSize({ ...SHORT_PHONE, width: 340 });
+  const isWhole = (lines: HTMLElement[]) => lines.map(({ scrollWidth, clientWidth }) => scrollWidth <= clientWidth);
+  const found = async () => new Set(await page.locator('[style*=zoom]').evaluateAll(isWhole));
+  await expect.poll(found).toEqual(new Set([true]));
+});
+
 test('after a mistake the question, the right option and the way to the explanation are in sight together', async () => {
   const page = await openQuestions(SMALL_PHONE, 'source=grade2-multiply-divide&only=share large');
   await answerQuestion(page, 'wrong');

@@ -20,15 +20,18 @@ export function FittingText({ minimumFontScale, ...props }: FittingTextProps) {
 function shrink(element: HTMLElement, minimumFontScale: number): void {
   // Only what has shrunk is measured afresh: most texts fit, and need no second layout of the page.
   if (element.style.zoom) element.style.zoom = '';
-  const { clientWidth, scrollWidth } = element;
-  // A hair less than what fits, because both widths are rounded to whole pixels.
-  if (scrollWidth > clientWidth || sticksOut(element)) {
-    element.style.zoom = String(Math.max(minimumFontScale, (clientWidth / scrollWidth) * 0.985));
+  let scale = 1;
+  // More than once in Safari, where letters do not shrink as their size does.
+  while (scale > minimumFontScale && isCut(element)) {
+    // A hair less than what fits, because both widths are rounded to whole pixels.
+    scale = Math.max(minimumFontScale, scale * (element.clientWidth / element.scrollWidth) * 0.985);
+    element.style.zoom = String(scale);
   }
 }
 
 /** Also by less than a pixel, which is enough for the browser to cut the end off. */
-function sticksOut(element: HTMLElement): boolean {
+function isCut(element: HTMLElement): boolean {
+  if (element.scrollWidth > element.clientWidth) return true;
   const text = document.createRange();
   text.selectNodeContents(element);
   return text.getBoundingClientRect().width > element.getBoundingClientRect().width;
