@@ -45,4 +45,4 @@ const never = new Promise<never>(() => {});
 
 /** A real one takes a moment of real time to read, in which a test with a clock of its own would go on. */
 const reply = (status: number, text: string) =>
-  ({ status, ok: status >= 200 && status < 300, json: async () => JSON.parse(text) }) as Response;
+  ({ status, ok: status >= 200 && status < 300, text: async () => text }) as Response;

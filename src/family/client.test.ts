@@ -117,6 +117,10 @@ describe('each way of failing has its sentence', () => {
       () => answerWith(401, '{"error":"x"}'),
       ...always(new RegExp(`^${SPONSOR_RECONNECT_MESSAGE}$`)),
     ],
+    'a link that has been ended without a word': [
+      () => answerWith(401, ''),
+      ...always(new RegExp(`^${SPONSOR_RECONNECT_MESSAGE}$`)),
+    ],
     'a reason that the service gives': [
       () => answerWith(409, '{"error":"Ese código ya venció."}'),
       ...always(/^Ese código ya venció.$/),

@@ -286,14 +286,25 @@ export async function post(
   const timer = setTimeout(() => abort.abort(), SPONSOR_REQUEST_TIMEOUT_MS);
   try {
     const response = await postToFamilyService(path, body, { token, signal: abort.signal });
-    const reply: unknown = await response.json().catch(() => undefined);
+    const text = await response.text().catch(() => undefined);
+    const reply = fromJson(text);
     if (response.ok && isRecord(reply)) return reply;
-    throw failureOf(response.status, reply, messages);
+    // The service may end a link without a reason. Only a page comes from somebody else.
+    const isEnd = response.status === 401 && text !== undefined && !/^\s*</.test(text);
+    throw failureOf(response.status, reply, isEnd ? { ...messages, network: SPONSOR_RECONNECT_MESSAGE } : messages);
   } catch (error) {
     if (abort.signal.aborted) throw new Error(messages.timeout);
     throw error instanceof SponsorApiError ? error : new Error(messages.network);
   } finally {
     clearTimeout(timer);
+  }
+}
+
+function fromJson(text = ''): unknown {
+  try {
+    return JSON.parse(text);
+  } catch {
+    return undefined;
   }
 }
 
