@@ -44,6 +44,23 @@ test('a lab lets a wrong answer be tried again, and leads back to its list', asy
   await exercise.waitFor();
 });
 
+test('the galleries open by their bare addresses, and that of questions closes', async () => {
+  const page = await openAsTeacher();
+  await page.goto('/dev/explanations');
+  await page
+    .getByTestId('page-id')
+    .getByText(/^math-6-/)
+    .first()
+    .waitFor();
+  await page.goto('/dev/questions');
+  await page
+    .getByTestId('case')
+    .getByText(/^samples/)
+    .waitFor();
+  await page.getByRole('button', { name: /^Cerrar|^Salir/ }).click();
+  await page.getByRole('button', { name: /recomendado$/ }).waitFor();
+});
+
 test('every generated visual is drawn within the page', async () => {
   const page = await openAsTeacher();
   await page.goto('/dev/questions?source=generated-visuals');

@@ -6,14 +6,15 @@ import { answerQuestion, startAsTeacher } from './learner';
 const phones = journeyPhones();
 
 /** From the first page of a class to the one that says that it is over. */
-async function playClass(page: Page) {
+async function playClass(page: Page, inCheck: 'right' | 'wrong' = 'right') {
   const over = page.getByRole('heading', { name: '¡Clase terminada!' });
   const check = page.getByRole('button', { name: 'Comprobar' });
+  const closeCheck = page.getByRole('button', { name: 'Cerrar comprobación' });
   const onwards = page.getByRole('button', { name: /^(Continuar|Empezar|Volver al epígrafe|Terminar comprobación)$/ });
   for (let step = 0; step < 80; step += 1) {
     await over.or(check).or(onwards).first().waitFor();
     if (await over.isVisible()) return;
-    if (await check.isVisible()) await answerQuestion(page, 'right');
+    if (await check.isVisible()) await answerQuestion(page, (await closeCheck.isVisible()) ? inCheck : 'right');
     await onwards.last().click();
   }
   throw new Error(`No end in sight: ${await page.locator('#root').innerText()}`);
@@ -39,4 +40,16 @@ test.each([
   await page.getByRole('button', { name: 'Ir a Aprender' }).click();
   await page.getByText('Explora a tu ritmo').first().waitFor();
   expect(page.url()).toContain('/learn');
+});
+
+test('who has reviewed a class after a weak check is not sent to review it again', async () => {
+  const page = await startAsTeacher(await phones.newPhone(), 4);
+  await page.goto('/epigraph-detail?grade=4&chapter=main&index=0');
+  await page.getByRole('button', { name: 'Aprender', exact: true }).first().click();
+  await playClass(page, 'wrong');
+  const review = page.getByRole('button', { name: 'Repasar la clase' });
+  await review.click();
+  await review.waitFor({ state: 'hidden' });
+  await playClass(page);
+  expect(await review.count()).toBe(0);
 });

@@ -1,12 +1,15 @@
 /** Every explanation page of a grade, one under the other: for those who write them, and for the journeys that read them. */
 import { useLocalSearchParams } from 'expo-router';
 import { Text, View } from 'react-native';
+import { useLiveData } from '@/app/state/state-provider';
 import { Screen } from '@/app/ui/ui-kit';
+import { parseGrade } from '@/learning/path/curriculum-chapters';
 import { type Epigraph, explanationScreen } from '@/lessons/epigraph';
 import { availableLearningContent } from '@/lessons/learning-content';
 
 type GalleryParams = {
-  grade: string;
+  /** The learner's, unless another one is named. */
+  grade?: string;
   /** Only the lesson whose id ends like this. */
   lesson?: string;
   /** Only this page. */
@@ -15,7 +18,8 @@ type GalleryParams = {
 
 export function ExplanationGallery() {
   const { grade, lesson = '', page } = useLocalSearchParams<GalleryParams>();
-  const lessons = availableLearningContent(Number(grade)).filter(({ id }) => id.endsWith(lesson));
+  const activeGrade = useLiveData(({ state }) => state.activeGrade);
+  const lessons = availableLearningContent(parseGrade(grade, activeGrade)).filter(({ id }) => id.endsWith(lesson));
   return (
     <Screen spacing={48}>
       {lessons.flatMap((shown) =>

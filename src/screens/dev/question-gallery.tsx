@@ -1,5 +1,5 @@
 /** Every question that the practices ask, as a learner meets it. Only the journeys open it, to look at them all. */
-import { useLocalSearchParams, useRouter } from 'expo-router';
+import { useLocalSearchParams } from 'expo-router';
 import { useEffect, useState } from 'react';
 import { Text } from 'react-native';
 import { useLiveOperations } from '@/app/state/state-provider';
@@ -30,10 +30,10 @@ function caseName({ id, generation }: Exercise): string {
 
 type GalleryParams = {
   /**
-   * A practice source, as the stops of the path name it, "samples" for one question of every kind, or
+   * A practice source, as the stops of the path name it, "samples" (or nothing) for one question of every kind, or
    * "generated-visuals" for what is hardest to draw.
    */
-  source: string;
+  source?: string;
   /** Whether a wrong answer may be tried again. */
   mode?: 'guided' | 'scored';
   seed?: string;
@@ -48,14 +48,14 @@ type GalleryParams = {
 export function QuestionGallery() {
   const { source, sample } = useLocalSearchParams<GalleryParams>();
   const goBack = useGoBack();
-  if (source !== GENERATED_VISUALS) return <SessionGallery />;
+  if (source !== GENERATED_VISUALS) return <SessionGallery onClose={goBack} />;
   return <GeneratedVisualReview initialSample={Math.trunc(Number(sample)) || 0} onClose={goBack} />;
 }
 
-function SessionGallery() {
-  const { source, mode = 'scored', seed = '1', count, only = '' } = useLocalSearchParams<GalleryParams>();
+function SessionGallery({ onClose }: { onClose: () => void }) {
+  const { source: named, mode = 'scored', seed = '1', count, only = '' } = useLocalSearchParams<GalleryParams>();
+  const source = named || SAMPLES;
   const { startDemoSession } = useLiveOperations();
-  const { back } = useRouter();
   const [sessionId, setSessionId] = useState<string>();
   const [completions, setCompletions] = useState(0);
   const { instance } = useExerciseSession(sessionId);
@@ -77,7 +77,7 @@ function SessionGallery() {
         </Text>
       }
       finishLabel="Terminar"
-      onClose={back}
+      onClose={onClose}
       onComplete={() => setCompletions((reported) => reported + 1)}
       onHelp={() => {}}
       sessionId={sessionId}

@@ -101,9 +101,11 @@ export function LearningEpigraphScreen({ content, slot, grade, migrateStepId }: 
 
   /** The place in the class, with the session that is played there. */
   const saveProgress = (latest: StudentState, nextStepId: string, sessionId?: string): StudentState => {
-    const sessionIds = latest.epigraphProgress[content.id]?.classes[opened.id]?.sessionIds ?? {};
+    const progress = latest.epigraphProgress[content.id]?.classes[opened.id];
+    const sessionIds = progress?.sessionIds ?? {};
     const played = sessionId === undefined ? sessionIds : { ...sessionIds, [nextStepId]: sessionId };
-    return updateClassProgress(latest, content.id, opened.id, { stepId: nextStepId, sessionIds: played }, Date.now());
+    const next = { ...progress, stepId: nextStepId, sessionIds: played };
+    return updateClassProgress(latest, content.id, opened.id, next, Date.now());
   };
   const play = (kind: SessionKind, name: string, nextStepId: string, build: Parameters<typeof startSession>[1]) => {
     const mode = kind === 'class-assessment' ? 'scored' : 'guided';
