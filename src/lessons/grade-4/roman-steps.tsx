@@ -61,7 +61,7 @@ export function RepeatingRomanSymbols() {
           <Text className="text-lg font-extrabold text-white">!</Text>
         </View>
         <Text className="shrink text-body font-semibold text-ink">
-          Nunca repetimos un símbolo más de tres veces seguidas.
+          {'Nunca repetimos un símbolo más de tres veces seguidas.\nV, L y D se escriben una sola vez.'}
         </Text>
       </View>
     </Scene>
