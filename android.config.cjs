@@ -1,6 +1,6 @@
 /**
  * What the phone's project needs and app.json cannot say: what a new phone takes over from the old one, that no phone
- * recolours or mirrors the app, how it starts, and how it is built.
+ * recolours or mirrors the app, how it starts, what must not end it, and how it is built.
  */
 const { mkdirSync, writeFileSync } = require('node:fs');
 const { dirname, join } = require('node:path');
@@ -132,6 +132,55 @@ const withFullPhone = (config) =>
     ),
   );
 
+/**
+ * Android's scrolling pages fail when a hand leaves them while a finger moves something. Only that one movement is lost: the
+ * next touch begins anew.
+ */
+const withWholeHand = (config) =>
+  withMainActivity(
+    config,
+    below(
+      /^class MainActivity : .*\{$/,
+      'vamopimu-whole-hand',
+      `  override fun dispatchTouchEvent(event: android.view.MotionEvent): Boolean =
+    try {
+      super.dispatchTouchEvent(event)
+    } catch (error: IllegalArgumentException) {
+      true
+    }
+`,
+    ),
+  );
+
+/** Below this line, React Native is there, and nothing of the app has begun. */
+const belowReactNative = (tag, newSrc) => (config) =>
+  withMainApplication(config, below(/^ +loadReactNative\(this\)$/, tag, newSrc));
+
+/**
+ * The phone's own font, by a name that `src/theme.css` gives to every text. Expo Go does not know it, and shows what is half
+ * bold as regular.
+ */
+const withLetters = belowReactNative(
+  'vamopimu-letters',
+  `    com.facebook.react.common.assets.ReactFontManager.getInstance()
+      .addCustomFont("letters", android.graphics.Typeface.DEFAULT)`,
+);
+
+/**
+ * React Native has mended some of its faults only for those who ask. Without the first answer, a tap on a text field may end the
+ * app: Android looks for the next field among views that are just leaving. The others mend how it finds views that change.
+ */
+const withMends = belowReactNative(
+  'vamopimu-mends',
+  `    com.facebook.react.internal.featureflags.ReactNativeFeatureFlags.dangerouslyForceOverride(
+      object : com.facebook.react.internal.featureflags.ReactNativeNewArchitectureFeatureFlagsDefaults() {
+        override fun enableCustomFocusSearchOnClippedElementsAndroid() = false
+        override fun fixDifferentiatorParentTagForUnflattenCase() = true
+        override fun fixFindShadowNodeByTagRaceCondition() = true
+      }
+    )`,
+);
+
 /** Compressed and for phones alone, the app is much smaller. `expo run:android` still builds for an emulator, too. */
 const gradleSettings = {
   reactNativeArchitectures: 'armeabi-v7a,arm64-v8a',
@@ -173,6 +222,9 @@ module.exports = (config) =>
     withTheme,
     withSplashScreen,
     withFullPhone,
+    withWholeHand,
+    withLetters,
+    withMends,
     withGradleSettings,
     withNewScripts,
     withVersionNumber,

@@ -66,8 +66,15 @@ const NATIVE_LINES = {
   'src/main/res/xml-v28/backup_rules.xml': ['path="SQLite/vamopimu-student.db" requireFlags="deviceToDeviceTransfer"'],
   '../gradle.properties': ['reactNativeArchitectures=armeabi-v7a,arm64-v8a\n', 'expo.useLegacyPackaging=true'],
   'build.gradle': ['versionCode 10230', 'BundleHermesCTask).configureEach { outputs.upToDateWhen { false } }'],
-  'src/main/java/app/vamopimu/MainActivity.kt': ['splashScreen.clearOnExitAnimationListener()'],
-  'src/main/java/app/vamopimu/MainApplication.kt': ['Thread.setDefaultUncaughtExceptionHandler'],
+  'src/main/java/app/vamopimu/MainActivity.kt': [
+    'splashScreen.clearOnExitAnimationListener()',
+    'catch (error: IllegalArgumentException)',
+  ],
+  'src/main/java/app/vamopimu/MainApplication.kt': [
+    'Thread.setDefaultUncaughtExceptionHandler',
+    'addCustomFont("letters"',
+    'dangerouslyForceOverride',
+  ],
 };
 
 /** The native project is generated in a copy, so that nothing here changes. */

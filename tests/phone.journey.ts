@@ -78,7 +78,7 @@ test('a child starts and practises on a phone, uses its back key, and finds ever
   expect(await phone.back()).toBe(true);
   expect(phone.errors).toEqual([]);
   expect(phone.unheard).toEqual([]);
-  expect(phone.weightless).toEqual(new Set());
+  expect(phone.fontless).toEqual(new Set());
 
   const service = familyService();
   const nextDay = await startPhone(bundle, phone.databaseFile(), { service });
@@ -101,7 +101,7 @@ test('a child starts and practises on a phone, uses its back key, and finds ever
   // Ana is linked. This phone keeps no secrets, so that it soon asks for another code.
   await nextDay.find('Escribir código');
   expect(nextDay.unheard).toEqual([]);
-  expect(nextDay.weightless).toEqual(new Set());
+  expect(nextDay.fontless).toEqual(new Set());
 });
 
 test('on a phone that refuses to play sounds and films a child practises without', async () => {
@@ -201,6 +201,13 @@ test('a finger that explores the page finds the blocks of the map, and what lies
   expect(phone.explored()).toEqual(
     expect.arrayContaining([expect.stringMatching(/^Platillo izquierdo, \d+$/), 'Platillo derecho, vacío']),
   );
+
+  phone.restless.clear(); // The icons of the tabs fade.
+  for (let placed = 0; placed < 2; placed += 1) {
+    await phone.tap(/^Pesa \d+$/);
+    await phone.tap('Platillo derecho');
+  }
+  expect(phone.restless).toEqual(new Set());
 });
 
 test('what a page catches is reported once, without a word to the child', async () => {

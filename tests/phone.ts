@@ -206,7 +206,8 @@ export async function startPhone(
     explored: screen.explored,
     unheard: screen.unheard,
     commands: screen.commands,
-    weightless: screen.weightless,
+    fontless: screen.fontless,
+    restless: screen.restless,
     find,
     async tap(name: string | RegExp) {
       const view = await find(name);
@@ -277,14 +278,14 @@ function textOf({ props, children }: PhoneView): string {
 }
 
 /**
- * With the phone's bold letters, Android measures such a text as regular and draws it bold: its end is missing. A font of
- * its own has a weight. Only a text within a text takes over what it does not name.
+ * Android measures such a text in its own font, and may draw it in the one that the phone's owner has chosen, or bold: its end
+ * is missing. Only a text within a text takes over what it does not name.
  */
-function textsWithoutWeight(views: PhoneView[], outerHasWeight = false): string[] {
+function textsWithoutFont(views: PhoneView[], outerHasFont = false): string[] {
   return views.flatMap(({ name, props, children }) => {
-    if (name === 'RCTRawText') return outerHasWeight ? [] : `${props.text}`;
-    const takesOver = name === 'RCTVirtualText' && outerHasWeight;
-    return textsWithoutWeight(children, takesOver || Boolean(props.fontWeight ?? props.fontFamily));
+    if (name === 'RCTRawText') return outerHasFont ? [] : `${props.text}`;
+    const takesOver = name === 'RCTVirtualText' && outerHasFont;
+    return textsWithoutFont(children, takesOver || Boolean(props.fontFamily));
   });
 }
 
@@ -310,6 +311,24 @@ function isUnheard({ name, props }: PhoneView): boolean {
   return name === 'RCTView' && props.accessibilityLiveRegion !== undefined && props.collapsable !== false;
 }
 
+/**
+ * Whether Android keeps the children of this view within it. Those of a plain view move out, to the next view above. A view
+ * that is plain at one moment and not at the next moves them each time, and Android may lose track of them: the app ends.
+ */
+function keepsChildren({ name, props }: PhoneView): boolean {
+  const { collapsable, accessible, nativeID, pointerEvents, transform, overflow, elevation, opacity, zIndex } = props;
+  return (
+    name !== 'RCTView' ||
+    collapsable === false ||
+    Boolean(accessible || nativeID || elevation || zIndex) ||
+    (props.importantForAccessibility ?? 'auto') !== 'auto' ||
+    ['none', 'box-only'].includes(`${pointerEvents}`) ||
+    Boolean((transform as unknown[] | undefined)?.length) ||
+    ['hidden', 'scroll'].includes(`${overflow}`) ||
+    (opacity ?? 1) !== 1
+  );
+}
+
 type Dispatch = (handle: unknown, type: string, event: object) => void;
 
 function phoneScreen(guarded: (task: Dispatch) => Dispatch) {
@@ -317,8 +336,11 @@ function phoneScreen(guarded: (task: Dispatch) => Dispatch) {
   let dispatch: Dispatch = () => {};
   const told = new Set<number>();
   const unheard: string[] = [];
-  /** All texts that were ever drawn without a weight. */
-  const weightless = new Set<string>();
+  /** All texts that were ever drawn without naming their font. */
+  const fontless = new Set<string>();
+  const keepers = new Map<number, boolean>();
+  /** All texts whose view kept its children at one moment and not at another. */
+  const restless = new Set<string>();
   /** What the app has told its views: "focus" makes a text field bring up the keyboard. */
   const commands: string[] = [];
 
@@ -363,7 +385,12 @@ function phoneScreen(guarded: (task: Dispatch) => Dispatch) {
     appendChildToSet: (set: PhoneView[], child: PhoneView) => set.push(child),
     completeRoot(_root: number, set: PhoneView[]) {
       root = set;
-      for (const text of textsWithoutWeight(set)) weightless.add(text);
+      for (const text of textsWithoutFont(set)) fontless.add(text);
+      for (const view of views(set).filter(({ children }) => children.length > 0)) {
+        const keeps = keepsChildren(view);
+        if ((keepers.get(view.tag) ?? keeps) !== keeps) restless.add(textOf(view));
+        keepers.set(view.tag, keeps);
+      }
       tellNewViews();
     },
     registerEventHandler(handler: Dispatch) {
@@ -372,7 +399,7 @@ function phoneScreen(guarded: (task: Dispatch) => Dispatch) {
     unstable_getCurrentEventPriority: () => 32,
     dispatchCommand: (_view: PhoneView, command: string) => commands.push(command),
   };
-  return { manager, commands, views, explored: () => underFinger(root), unheard, weightless, send };
+  return { manager, commands, views, explored: () => underFinger(root), unheard, fontless, restless, send };
 }
 
 // Everything else ----------------------------------------------------------------------------------

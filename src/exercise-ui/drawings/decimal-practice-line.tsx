@@ -104,8 +104,8 @@ function Point({
       {label ? (
         <Text
           allowFontScaling={false}
-          className="absolute w-full text-center"
-          style={{ color, fontSize: 20, lineHeight: 24, fontWeight: '700', ...(below ? { top: 36 } : { bottom: 40 }) }}
+          className="absolute w-full text-center font-bold"
+          style={{ color, fontSize: 20, lineHeight: 24, ...(below ? { top: 36 } : { bottom: 40 }) }}
         >
           {hollow ? `${label} ✓` : label}
         </Text>

@@ -78,13 +78,13 @@ export function Radical({
       {index === 3 ? (
         <Text
           allowFontScaling={false}
+          className="font-extrabold"
           style={{
             position: 'absolute',
             left: 0,
             top: measures.indexTop,
             fontSize: indexSize,
             lineHeight: measures.indexLineHeight,
-            fontWeight: '800',
             color: indexColor,
           }}
         >
@@ -92,7 +92,11 @@ export function Radical({
         </Text>
       ) : null}
       <View style={{ height, borderTopWidth: stroke, borderColor: color, paddingHorizontal: measures.radicandPadding }}>
-        <Text allowFontScaling={false} style={[lineStyle(fontSize, radicandColor), { marginTop: -stroke }]}>
+        <Text
+          allowFontScaling={false}
+          className="font-extrabold"
+          style={[lineStyle(fontSize, radicandColor), { marginTop: -stroke }]}
+        >
           {unbroken(radicand)}
         </Text>
       </View>
@@ -110,13 +114,13 @@ export function RadicalLine({ text, fontSize, color = INK }: RadicalLineProps) {
         switch (piece.type) {
           case 'text':
             return (
-              <Text allowFontScaling={false} style={lineStyle(fontSize, color)}>
+              <Text allowFontScaling={false} className="font-extrabold" style={lineStyle(fontSize, color)}>
                 {unbroken(piece.text)}
               </Text>
             );
           case 'sup':
             return (
-              <Text allowFontScaling={false} style={[raisedStyle(fontSize), { color }]}>
+              <Text allowFontScaling={false} className="font-extrabold" style={[raisedStyle(fontSize), { color }]}>
                 {piece.digits}
               </Text>
             );
@@ -139,7 +143,6 @@ function lineStyle(fontSize: number, color: string) {
   return {
     fontSize,
     lineHeight: Math.round(fontSize * 1.25),
-    fontWeight: '800',
     fontVariant: ['tabular-nums'] as 'tabular-nums'[],
     color,
   } as const;
@@ -149,7 +152,6 @@ function raisedStyle(fontSize: number) {
   return {
     fontSize: Math.round(fontSize * 0.58),
     lineHeight: Math.round(fontSize * 0.7),
-    fontWeight: '800',
     marginLeft: 1,
   } as const;
 }
