@@ -203,6 +203,7 @@ function SetVisual({ visual: { totalItems }, selected, onToggle, presentation, t
   return (
     <SpokenPicture
       className="w-full items-center self-center rounded-card bg-brand-soft"
+      // Else a phone moves the rows to another view once this one is seen, and may lose them.
       collapsable={false}
       onLayout={({ nativeEvent }) => setCardWidth(nativeEvent.layout.width)}
       // Unseen until its width is known, so that the rows never jump.

@@ -152,6 +152,7 @@ function Pan({ side, challenge, placements, solved, boardWidth, angle, isLit, st
             row.length > 0 && (
               <View
                 className="absolute inset-x-0 h-[44px] flex-row items-end justify-center"
+                // Else a phone moves the weights to another view whenever `pointerEvents` change, and may lose them.
                 collapsable={false}
                 key={row[0]?.key}
                 // The whole area of a lit pan takes the weight that the learner holds.

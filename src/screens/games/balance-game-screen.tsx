@@ -271,6 +271,7 @@ function TrayWeight({ id, value, colorIndex, state, locked, compact, act }: Tray
       role="button"
       {...selected(state === 'selected')}
     >
+      {/* Else a phone moves the figure to another view when it turns pale, and may lose it. */}
       <View className={taken ? 'opacity-38' : ''} collapsable={false}>
         <WeightFigure colorIndex={colorIndex} compact={compact} label={value} />
       </View>
