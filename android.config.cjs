@@ -91,70 +91,61 @@ const withTheme = (config) =>
     return project;
   });
 
-/** Puts code below a line of the project's template, once. Without that line it fails. */
-const below = (anchor, tag, newSrc) => (project) => {
-  const { contents: src } = project.modResults;
-  const { contents } = CodeGenerator.mergeContents({ src, anchor, offset: 1, tag, comment: '//', newSrc });
-  project.modResults.contents = contents;
-  return project;
-};
+/** Puts code below a line of a file in the project's template, once. Without that line it fails. */
+const withCode = (withFile, anchor, tag, newSrc) => (config) =>
+  withFile(config, (project) => {
+    const { contents: src } = project.modResults;
+    const { contents } = CodeGenerator.mergeContents({ src, anchor, offset: 1, tag, comment: '//', newSrc });
+    project.modResults.contents = contents;
+    return project;
+  });
 
 /**
  * Since Android 12, the system takes its splash screen away by itself once the first page is drawn, unless someone listens.
  * Expo does, but no longer when a child has left while the app started: the splash screen then stayed for good.
  */
-const withSplashScreen = (config) =>
-  withMainActivity(
-    config,
-    below(
-      /^ +super\.onCreate\(null\)$/,
-      'vamopimu-splashscreen',
-      '    if (Build.VERSION.SDK_INT >= 31) splashScreen.clearOnExitAnimationListener()',
-    ),
-  );
+const withSplashScreen = withCode(
+  withMainActivity,
+  /^ +super\.onCreate\(null\)$/,
+  'vamopimu-splashscreen',
+  '    if (Build.VERSION.SDK_INT >= 31) splashScreen.clearOnExitAnimationListener()',
+);
 
 /**
  * Android's WorkManager, which wakes the app for its reports, starts before all else in it. On a full phone it fails on
  * threads of its own: the child plays on without it.
  */
-const withFullPhone = (config) =>
-  withMainApplication(
-    config,
-    below(
-      /^class MainApplication : .*\{$/,
-      'vamopimu-full-phone',
-      `  init {
+const withFullPhone = withCode(
+  withMainApplication,
+  /^class MainApplication : .*\{$/,
+  'vamopimu-full-phone',
+  `  init {
     val handler = Thread.getDefaultUncaughtExceptionHandler()
     Thread.setDefaultUncaughtExceptionHandler { thread, error ->
       if (!thread.name.startsWith("WM.task-")) handler?.uncaughtException(thread, error)
     }
   }`,
-    ),
-  );
+);
 
 /**
  * Android's scrolling pages fail when a hand leaves them while a finger moves something. Only that one movement is lost: the
  * next touch begins anew.
  */
-const withWholeHand = (config) =>
-  withMainActivity(
-    config,
-    below(
-      /^class MainActivity : .*\{$/,
-      'vamopimu-whole-hand',
-      `  override fun dispatchTouchEvent(event: android.view.MotionEvent): Boolean =
+const withWholeHand = withCode(
+  withMainActivity,
+  /^class MainActivity : .*\{$/,
+  'vamopimu-whole-hand',
+  `  override fun dispatchTouchEvent(event: android.view.MotionEvent): Boolean =
     try {
       super.dispatchTouchEvent(event)
     } catch (error: IllegalArgumentException) {
       true
     }
 `,
-    ),
-  );
+);
 
 /** Below this line, React Native is there, and nothing of the app has begun. */
-const belowReactNative = (tag, newSrc) => (config) =>
-  withMainApplication(config, below(/^ +loadReactNative\(this\)$/, tag, newSrc));
+const belowReactNative = (tag, newSrc) => withCode(withMainApplication, /^ +loadReactNative\(this\)$/, tag, newSrc);
 
 /**
  * The phone's own font, by a name that `src/theme.css` gives to every text. Expo Go does not know it, and shows what is half
@@ -197,15 +188,12 @@ const withGradleSettings = (config) =>
   });
 
 /** Gradle sees neither the colours nor the family service's address, and would keep scripts made with others. */
-const withNewScripts = (config) =>
-  withAppBuildGradle(
-    config,
-    below(
-      /^apply plugin: "com\.facebook\.react"$/,
-      'vamopimu-new-scripts',
-      'tasks.withType(com.facebook.react.tasks.BundleHermesCTask).configureEach { outputs.upToDateWhen { false } }',
-    ),
-  );
+const withNewScripts = withCode(
+  withAppBuildGradle,
+  /^apply plugin: "com\.facebook\.react"$/,
+  'vamopimu-new-scripts',
+  'tasks.withType(com.facebook.react.tasks.BundleHermesCTask).configureEach { outputs.upToDateWhen { false } }',
+);
 
 /** Version 1.2.3 gets the number 10203: Android puts no app in the place of a newer one, whose data it could not read. */
 function withVersionNumber(config) {
