@@ -117,6 +117,22 @@ test('a family member accepts the invite of a child, who can delete their data a
   ]);
 });
 
+test('a link that the service has ended without a word is noticed: the child is asked for a new code', async () => {
+  const { phone, service, page } = await phoneWithFamily();
+  await startAsNewLearner(page, 2);
+  await page.goto('/family');
+  await page.getByLabel('Código familiar de seis dígitos').fill(service.giveCode('Abuela Rosa'));
+  await page.getByRole('button', { name: 'Conectar' }).click();
+  await page.getByText('Todo enviado · hoy').waitFor();
+
+  await phone.route('**/api/progress/**', (route) => route.fulfill({ status: 401 }));
+  await page.goto('/my-path');
+  await page.getByRole('button', { name: /^Formar el 10/ }).click();
+  await answerQuestions(page, Array(8).fill('right'));
+  await page.goto('/family');
+  await page.getByRole('button', { name: 'Escribir código' }).waitFor();
+});
+
 test('the map invites the family again after two weeks, until the child has had a code to share', async () => {
   const { phone, page } = await phoneWithFamily();
   await phone.clock.install();
